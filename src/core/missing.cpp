@@ -1,0 +1,11 @@
+#include "core/missing.h"
+
+#include <set>
+#include <string>
+
+#include "engine/log.h"
+
+void Missing(std::string_view what, std::source_location where) {
+    static std::set<std::string, std::less<>> told;
+    if (told.emplace(what).second) Log::Warning("missing: {} ({}:{})", what, where.file_name(), where.line());
+}

@@ -1,0 +1,14 @@
+// The folders of the program.
+#pragma once
+
+#include <filesystem>
+
+class Paths {
+public:
+    static const std::filesystem::path& Persistent();  // everything that the game stores
+    static const std::filesystem::path& Cache();       // what may be deleted at any time
+    static const std::filesystem::path& Shipped();     // the content beside the program
+
+    static void SetPersistent(std::filesystem::path folder);  // the cache moves into it
+    static void SetShipped(std::filesystem::path folder);
+};

@@ -1,0 +1,199 @@
+// Routines and promises: when they go on, and what ends them.
+#include "engine/routine.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/promise.h"
+#include "engine/time.h"
+#include "engine/type.h"
+#include "engine/world.h"
+
+namespace {
+
+std::vector<std::string> told;
+using Lines = std::vector<std::string>;
+Lines Told() { return std::exchange(told, {}); }
+
+}  // namespace
+
+class Walker : public Component {
+public:
+    bool Open = false;
+    Promise<int> Answer;
+    std::string Memory = "memory";
+
+    Routine Steps() {
+        told.push_back("begin");
+        co_await NextFrame();
+        told.push_back("next frame");
+        co_await Seconds(0.1);
+        told.push_back("seconds");
+        co_await Until([this] { return Open; });
+        told.push_back("open");
+        co_await EndOfFrame();
+        told.push_back("end of frame");
+    }
+    Routine Inner(std::string name, int waits) {
+        for (int i = 0; i < waits; ++i) co_await NextFrame();
+        told.push_back(name + " " + Memory);
+    }
+    Routine Outer(Ref<Walker> other) {
+        co_await Inner("at once", 0);
+        co_await other->Inner("of another", 1);
+        told.push_back("outer ends");
+    }
+    Routine Fails() {
+        co_await NextFrame();
+        throw std::runtime_error("failed");
+    }
+    Routine Catches() {
+        try {
+            co_await Fails();
+        } catch (const std::exception& error) {
+            told.push_back(error.what());
+        }
+    }
+    Routine WaitsFor(RoutineHandle handle) {
+        co_await handle;
+        told.push_back("waited");
+    }
+    Routine Asks() {
+        const std::optional<int> answer = co_await Answer;
+        told.push_back(answer ? std::to_string(*answer) : "rejected");
+    }
+    Routine HidesItself() {
+        GetObject().SetActive(false);
+        told.push_back("still running");
+        co_await NextFrame();
+        told.push_back("never");
+    }
+};
+DESCRIBE(Walker) { c.Base<Component>(); }
+
+class RoutineTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Time::UseVirtualClock(0.05);
+        told.clear();
+        walker = &Object::Create("walker").Add<Walker>();
+    }
+    void TearDown() override { World::Clear(); }
+
+    Ref<Walker> walker;
+};
+
+TEST_F(RoutineTest, GoesOnWhenItsWaitIsOver) {
+    const auto handle = walker->StartRoutine(walker->Steps());
+    EXPECT_EQ(Told(), Lines{"begin"});
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"next frame"});
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{});
+    walker->Open = true;  // a condition that holds already still costs a frame
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"seconds"});
+    World::Frame();
+    EXPECT_EQ(Told(), (Lines{"open", "end of frame"}));
+    EXPECT_FALSE(handle.IsRunning());
+}
+
+TEST_F(RoutineTest, ANestedRoutineBelongsToTheOneThatWaits) {
+    const Ref<Walker> other = &Object::Create("other").Add<Walker>();
+    walker->StartRoutine(walker->Outer(other));
+    EXPECT_EQ(Told(), Lines{"at once memory"});
+    DestroyNow(&other->GetObject());  // its memory stays as long as its routine
+    World::Frame();
+    EXPECT_EQ(Told(), (Lines{"of another memory", "outer ends"}));
+}
+
+TEST_F(RoutineTest, EndsWithItsHostOrWhenTheHostsObjectStopsBeingActive) {
+    const struct {
+        const char* name;
+        std::function<void(Walker&)> act;
+        Lines after;
+    } cases[] = {
+        {"component switched off", [](Walker& w) { w.SetSwitchedOn(false); }, {"inner memory"}},
+        {"object deactivated", [](Walker& w) { w.GetObject().SetActive(false); }, {}},
+        {"all stopped", [](Walker& w) { w.StopRoutines(); }, {}},
+        {"destroyed", [](Walker& w) { DestroyNow(&w); }, {}},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.name);
+        Walker& host = Object::Create("host").Add<Walker>();
+        const auto handle = host.StartRoutine(host.Inner("inner", 1));
+        c.act(host);
+        World::Frame();
+        EXPECT_EQ(Told(), c.after);
+        EXPECT_FALSE(handle.IsRunning());
+    }
+    walker->StartRoutine(walker->HidesItself());
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"still running"});
+}
+
+TEST_F(RoutineTest, AnErrorPassesUpAndWhoWaitsForTheHandleGoesOn) {
+    walker->StartRoutine(walker->Catches());
+    const auto failing = walker->StartRoutine(walker->Fails());
+    walker->StartRoutine(walker->WaitsFor(failing));
+    World::Frame();
+    EXPECT_EQ(Told(), (Lines{"failed", "waited"}));
+}
+
+TEST_F(RoutineTest, APromiseGivesItsValueOrNone) {
+    walker->Answer = Promise<int>::Resolved(3);
+    walker->StartRoutine(walker->Asks());
+    EXPECT_EQ(Told(), Lines{"3"});  // no wait for a settled promise
+    walker->Answer = {};
+    walker->StartRoutine(walker->Asks());
+    walker->Answer.Reject("no");
+    EXPECT_EQ(Told(), Lines{});
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"rejected"});
+}
+
+TEST_F(RoutineTest, ReportsNameTheLineOfTheWait) {
+    walker->StartRoutine(walker->Inner("inner", 1));
+    const auto waiting = RoutineQueue::Waiting();
+    ASSERT_EQ(waiting.size(), 1u);
+    EXPECT_NE(waiting[0].find("Walker waits 0.0 s at routine_test.cpp:"), std::string::npos) << waiting[0];
+}
+
+TEST(PromiseTest, HandlersRunInOrderAndErrorsPassOn) {
+    Promise<int> promise;
+    Lines seen;
+    const auto next = promise.Then(nullptr, [&](int value) {
+        seen.push_back("then " + std::to_string(value));
+        return Promise<std::string>::Resolved("inner");
+    });
+    promise.Then(nullptr, [&] { throw std::runtime_error("faulty handler"); })
+        .Then(nullptr, [&] { seen.push_back("never"); })
+        .Catch(nullptr, [&](std::exception_ptr error) { seen.push_back(MessageOf(error)); });
+    next.Then(nullptr, [&](const std::string& text) { seen.push_back(text); });
+    promise.Resolve(5);
+    promise.Resolve(6);
+    EXPECT_EQ(seen, (Lines{"then 5", "inner", "faulty handler"}));
+    promise.Then(nullptr, [&] { seen = {"at once"}; });
+    EXPECT_EQ(seen, Lines{"at once"});
+}
+
+TEST(PromiseTest, OnlyRejectionsThatNobodyFollowsReachTheHandler) {
+    Lines unhandled;
+    UnhandledRejections::SetHandler([&](std::exception_ptr error) { unhandled.push_back(MessageOf(error)); });
+    Promise<> followed, lost;
+    followed.Reject("followed");
+    lost.Reject("lost");
+    followed.Catch(nullptr, [](std::exception_ptr) {});
+    lost.Then(nullptr, [] {});  // follows, but its own rejection is lost
+    UnhandledRejections::EndOfFrame();
+    EXPECT_EQ(unhandled, Lines{"lost"});
+    UnhandledRejections::SetHandler([](std::exception_ptr) {});
+}
+
+TEST(PromiseTest, AllWaitsForEveryOne) {
+    std::vector<Promise<>> promises(2);
+    const auto all = All(promises);
+    promises[0].Resolve();
+    EXPECT_FALSE(all.IsSettled());
+    promises[1].Resolve();
+    EXPECT_TRUE(all.IsSettled());
+}
