@@ -51,7 +51,9 @@ private:
 // In templates: a list of {target, call, with}. Copies take over the authored bindings only.
 template <class... Args>
 struct Value<Event<Args...>> {
-    static void Read(Event<Args...>& event, const Data& data, Links& links) { FromData(event.Bindings, data, links); }
+    static void Read(Event<Args...>& event, const Data& data, Links& links) {
+        FromData(event.Bindings, links.LongForm(data), links);
+    }
     static Data Write(const Event<Args...>&) { throw DataError("bindings can't be stored"); }
     static void Copy(Event<Args...>& to, const Event<Args...>& from) { CopyValue(to.Bindings, from.Bindings); }
 };

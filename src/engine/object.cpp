@@ -33,7 +33,7 @@ void Object::SetActive(bool active) {
     if (activeSelf == active || IsDestroyed()) return;
     activeSelf = active;
     if (active) {
-        World::Activate(*this);
+        World::Activate({this});
     } else {
         World::Deactivate(*this);
     }

@@ -79,6 +79,7 @@ public:
     Rect LocalRect() const;  // the rectangle around the pivot, in the object's own space
 
     void SurviveSceneLoads();  // for root objects
+    bool SurvivesSceneLoads() const { return survives; }
 
 private:
     friend class World;

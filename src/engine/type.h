@@ -292,12 +292,15 @@ void Class<T>::TakeOver(std::type_index base, std::ptrdiff_t offset) {
     detail::TakeOver(type, declared, offset);
 }
 
-#define DESCRIBE(T)                                                                         \
-    void Describe(Class<T>&);                                                               \
-    static const detail::Declaration declarationOf##T(TypeName<T>(), typeid(T), [] {        \
-        Type type;                                                                          \
-        Class<T> c(type);                                                                   \
-        Describe(c);                                                                        \
-        return type;                                                                        \
-    });                                                                                     \
+#define DESCRIBE_JOINED(a, b) a##b
+#define DESCRIBE_NAMED(T, name)                                                       \
+    void Describe(Class<T>&);                                                         \
+    static const detail::Declaration name(TypeName<T>(), typeid(T), [] {              \
+        Type type;                                                                    \
+        Class<T> c(type);                                                             \
+        Describe(c);                                                                  \
+        return type;                                                                  \
+    });                                                                               \
     void Describe([[maybe_unused]] Class<T>& c)
+#define DESCRIBE_AT(T, line) DESCRIBE_NAMED(T, DESCRIBE_JOINED(declaration, line))
+#define DESCRIBE(T) DESCRIBE_AT(T, __LINE__)

@@ -61,3 +61,21 @@ constexpr std::optional<E> EnumValue(std::string_view name) {
     }
     return std::nullopt;
 }
+
+// The same in any letter case.
+template <class E>
+constexpr std::optional<E> EnumValueAnyCase(std::string_view name) {
+    const auto same = [](std::string_view a, std::string_view b) {
+        const auto lower = [](char c) { return c >= 'A' && c <= 'Z' ? static_cast<char>(c + 32) : c; };
+        if (a.size() != b.size()) return false;
+        for (size_t i = 0; i < a.size(); ++i) {
+            if (lower(a[i]) != lower(b[i])) return false;
+        }
+        return true;
+    };
+    if (name.empty()) return std::nullopt;
+    for (size_t i = 0; i < EnumNames<E>.size(); ++i) {
+        if (same(EnumNames<E>[i], name)) return static_cast<E>(EnumRange<E>::First + static_cast<int>(i));
+    }
+    return std::nullopt;
+}

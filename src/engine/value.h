@@ -24,6 +24,8 @@ public:
     virtual ~Links() = default;
     virtual Entity* FindEntity(const Data& reference) = 0;
     virtual std::shared_ptr<Asset> FindAsset(std::string_view kind, const std::string& name) = 0;
+    // Sources spell bindings shorter than they are stored. The content builder knows the long form.
+    virtual const Data& LongForm(const Data& bindings) { return bindings; }
 
     static Links& None();  // for records that hold no references; each look-up is an error
 };
@@ -109,14 +111,14 @@ struct Value<T> {
     }
 };
 
-// Written as numbers, read as numbers or names.
+// Written as numbers, read as numbers or names in any letter case.
 template <class T>
     requires std::is_enum_v<T>
 struct Value<T> {
     static void Read(T& value, const Data& data, Links&) {
         if (data.IsNumber()) {
             value = static_cast<T>(data.Integer());
-        } else if (const auto named = EnumValue<T>(data.Text())) {
+        } else if (const auto named = EnumValueAnyCase<T>(data.Text())) {
             value = *named;
         } else {
             throw DataError("\"" + data.Text() + "\" is no " + std::string(TypeName<T>()));

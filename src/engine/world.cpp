@@ -127,10 +127,13 @@ void World::Frame() {
 World::Building::Building() { ++building; }
 
 World::Building::~Building() {
-    if (--building > 0) return;
-    for (const auto& root : std::exchange(built, {})) {
-        if (root) Activate(*root);
-    }
+    if (--building == 0 && !built.empty()) Activate(std::exchange(built, {}));
+}
+
+Object& World::Offstage() {
+    static Object& offstage = *new Object();
+    offstage.activeSelf = false;
+    return offstage;
 }
 
 void World::RemoveScenes() {
@@ -173,12 +176,15 @@ void World::UpdateEnabled(Component& component) {
     Guarded(component, [&] { enabled ? component.OnEnable() : component.OnDisable(); });
 }
 
-void World::Activate(Object& root) {
+void World::Activate(const std::vector<Ref<Object>>& tops) {
     if (building > 0) {
-        built.push_back(&root);
+        built.insert(built.end(), tops.begin(), tops.end());
         return;
     }
-    const auto tree = TreeOf(root);
+    std::vector<Ref<Object>> tree;
+    for (const auto& top : tops) {
+        if (top) ForTree(*top, [&](Object& object) { tree.push_back(&object); });
+    }
     // Each object is looked at again just before its turn: an earlier step may have changed it.
     const auto forEach = [&](auto&& step) {
         for (const auto& object : tree) {
@@ -324,7 +330,7 @@ void Object::SetParent(Object* newParent, bool keepWorldPlace) {
     if (wasActive) {
         World::Deactivate(*this);
     } else {
-        World::Activate(*this);
+        World::Activate({this});
     }
 }
 
@@ -386,6 +392,6 @@ Object& Copy(const Object& original, Object* parent) {
     copy.Name += "(Clone)";
     copy.parent = parent;
     (parent ? parent->children : roots).push_back(&copy);
-    if (copy.IsActive()) World::Activate(copy);
+    if (copy.IsActive()) World::Activate({&copy});
     return copy;
 }

@@ -46,6 +46,10 @@ public:
         Building(const Building&) = delete;
     };
 
+    // An inactive object outside the scene. What stands below it never wakes, and no search finds it: it holds the
+    // originals of templates.
+    static Object& Offstage();
+
     // Removes the root objects that do not survive scene loads, or every object.
     static void RemoveScenes();
     static void Clear();
@@ -57,7 +61,7 @@ private:
     friend void DestroyNow(Entity*);
     friend Object& Copy(const Object&, Object*);
 
-    static void Activate(Object& root);    // wakes what was never active, then enables
+    static void Activate(const std::vector<Ref<Object>>& roots);  // wakes what was never active, then enables
     static void Deactivate(Object& root);  // disables what is active no longer
     static void Wake(Component& component);
     static void UpdateEnabled(Component& component);

@@ -1,0 +1,55 @@
+// A content store: a folder of downloaded files named by their hash, and the index that says which content they hold.
+// It does no networking. Once the index is complete, reads may run on several threads at once.
+#pragma once
+
+#include "content/cfs/bucket.h"
+#include "engine/file_bytes.h"
+
+#include <filesystem>
+#include <string>
+#include <vector>
+
+namespace Cfs {
+
+struct CheckResult {
+    int32_t AllFileCount = 0;
+    int32_t DownloadedFileCount = 0;
+    int32_t RemovedFileCount = 0;
+    int32_t ErrorCount = 0;
+};
+
+class Cfs {
+public:
+    std::filesystem::path LocalRoot;
+    std::string BaseUri;                  // of the content server; ends in '/'
+    std::vector<std::string> BucketPath;  // the entries of the tag
+    NameFilter Filter;                    // which names of an index count; all without it
+    ::Cfs::Bucket Bucket;
+
+    Cfs(std::filesystem::path localRoot, std::string baseUri, std::vector<std::string> bucketPath);
+
+    // By content name. An unknown one is an error.
+    std::filesystem::path LocalPathFromFile(const std::string& name) const;
+    std::string UrlFromFile(const std::string& name) const;
+    FileBytes GetBytes(const std::string& name) const;
+    bool Exists(const std::string& name) const;  // known and on the device
+
+    // By hash text. Anything but 32 hexadecimal digits is an error, because the text becomes a file name.
+    std::filesystem::path localPathFromHash(const std::string& hash) const;
+    std::string urlFromHash(const std::string& hash) const;
+    bool ExistsByBucket(const std::string& hash) const;
+    void writeFile(const std::string& hash, std::string_view data) const;
+
+    // Takes an index into the map. Data with another hash is refused; a damaged file is deleted, to be fetched anew.
+    void LoadBucketFromStreamingAssets(const std::string& hash);
+    void writeBucket(const std::string& hash, std::string_view data);
+
+    // Deletes what the index doesn't name and, with a full check, stored files with another hash.
+    CheckResult Check(bool fullCheck) const;
+    void ClearCache() const;
+
+private:
+    const FileInfo& Find(const std::string& name) const;
+};
+
+}  // namespace Cfs

@@ -1,0 +1,29 @@
+// Base of the managers that own the game's tables. Each names its sheet and turns its tables into records.
+#pragma once
+
+#include "content/sheets/data_downloader.h"
+#include "engine/type.h"
+
+template <class T>
+class DataConvertBase : public Component {
+public:
+    static inline Ref<T> Instance;
+
+    std::string DataLink;  // the sheet's name
+    bool SkipDownload = false;
+
+    void OnWake() override {
+        Instance = static_cast<T*>(this);
+        if (SkipDownload) return;
+        DataDownloader::Register(this, [this]() -> DataDownloader::Loader {
+            return {DataLink, [this](const std::vector<SheetTable>& tables) { DataProcess(tables); }};
+        });
+    }
+    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;
+
+    static void DescribeBase(Class<T>& c) {
+        c.template Base<Component>();
+        c.Field("DataLink", &DataConvertBase::DataLink);
+        c.Field("SkipDownload", &DataConvertBase::SkipDownload);
+    }
+};

@@ -1,0 +1,89 @@
+#include "core/configure.h"
+
+#include "core/util/text.h"
+#include "engine/bundle.h"
+#include "engine/log.h"
+#include "engine/type.h"
+
+DESCRIBE(Configure) {
+    c.Static("LogEnabled", &Configure::LogEnabled);
+    c.Static("UserConfigFilename", &Configure::UserConfigFilename);
+    c.Static("Hoge", &Configure::Hoge);
+    c.Static("Fuga", &Configure::Fuga);
+    c.Static("TestBool", &Configure::TestBool);
+    c.Static("HasUpdated", &Configure::HasUpdated);
+}
+
+namespace {
+
+bool initialized = false;
+
+// The text as data of the field's kind.
+Data Convert(const ValueType& type, std::string_view text) {
+    if (type.name == TypeName<std::string>()) return text;
+    if (type.name == "bool") return ToLower(text) == "true";
+    if (const auto number = ParseNumber<double>(text)) return *number;
+    return text;  // the name of a value, or malformed
+}
+
+}  // namespace
+
+void Configure::Init() {
+    if (std::exchange(initialized, true)) return;
+    LoadFromResource("ConfigProduction");
+    LoadFromResource("ConfigAndroid");
+    if (!SkipRelease) LoadFromResource("ConfigRelease");
+}
+
+void Configure::Reload() {
+    initialized = false;
+    Init();
+}
+
+void Configure::LoadFromResource(const std::string& name) {
+    const auto text = ShippedText(name);
+    if (!text) return;
+    Log::Info("Load Config File ={}", name);
+    Parse(*text, name);
+}
+
+void Configure::Parse(std::string_view text, const std::string& source) {
+    Init();
+    int number = 0;
+    for (std::string_view line : Split(text, "\n")) {
+        ++number;
+        line = Trim(line.substr(0, line.find('#')));
+        if (line.empty()) continue;
+        const auto equals = line.find('=');
+        if (equals == line.npos) {
+            Log::Error("{} line {}: invalid config '{}'; write Type.Field = value", source, number, line);
+            continue;
+        }
+        const auto key = Trim(line.substr(0, equals)), value = Trim(line.substr(equals + 1));
+        const bool isSecret = key.ends_with(".FileKey") || key.ends_with(".Salt");
+        if (LogEnabled) Log::Info("SET VALUE ={} || {}", key, isSecret ? "(secret)" : value);
+        if (!SetValue(key, value)) {
+            Log::Error("Configure: property not found, {} ({} line {}: check the name and the value)", key, source,
+                       number);
+        }
+    }
+    HasUpdated = true;
+}
+
+bool Configure::SetValue(std::string_view key, std::string_view value) {
+    const auto dot = key.rfind('.');
+    std::string_view className = dot == key.npos ? "Configure" : key.substr(0, dot);
+    className = className.substr(className.rfind('.') + 1);  // classes are known by their plain name
+    const Type* type = Type::FindAnyCase(className);
+    if (!type) return false;
+    for (const StaticField& field : type->statics) {
+        if (field.name != key.substr(dot + 1)) continue;
+        try {
+            field.type->read(field.address, Convert(*field.type, value), Links::None());
+            return true;
+        } catch (const DataError&) {
+            return false;
+        }
+    }
+    return false;
+}

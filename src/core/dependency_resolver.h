@@ -1,0 +1,24 @@
+// Connects the parts of the game with each other, before anything runs: settings, screen, asset cache, back key.
+#pragma once
+
+#include <string>
+#include <vector>
+
+#include "content/cache/resource_cache.h"
+
+class DependencyResolver {
+public:
+    static void ResolveConfig();
+    static Routine ResolveConfigCoroutine();  // which version of the content is wanted
+
+    static ResourceCache::FileInfo LocalPathFromFile(const std::string& file);
+    static std::vector<std::string> GetAdditionalDependency(const std::string& file);
+    static void BackKeyHandler();
+};
+
+// An address that another program has left for the next start. It is given out once.
+class UrlSchemeReceiver {
+public:
+    static std::string GetUrlScheme();
+    static void SetUrlScheme(const std::string& url);
+};

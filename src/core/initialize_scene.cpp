@@ -1,0 +1,260 @@
+#include "core/initialize_scene.h"
+
+#include <algorithm>
+
+#include "content/cfs/initialize_download_panel.h"
+#include "content/sheets/data_downloader.h"
+#include "core/boot_movie.h"
+#include "core/cam_scaler.h"
+#include "core/debug_log.h"
+#include "core/dependency_resolver.h"
+#include "core/game_manager.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "engine/animation/animator.h"
+#include "engine/animation/tween.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/text.h"
+#include "engine/input/application.h"
+#include "engine/scene.h"
+#include "engine/ui/slider.h"
+#include "input/hid.h"
+#include "save/qav_coin_manager.h"
+#include "save/qav_option_data_manager.h"
+#include "save/simple_save_text_file.h"
+#include "ui/browser.h"
+#include "ui/common_text_manager.h"
+#include "ui/yes_no_dialogue_modal.h"
+
+DESCRIBE(InitializeScene) {
+    c.Base<Component>();
+    c.Field("Root", &InitializeScene::Root);
+    c.Field("ProgressPanel", &InitializeScene::ProgressPanel);
+    c.Field("ProgressSlider", &InitializeScene::ProgressSlider);
+    c.Field("ProgressText", &InitializeScene::ProgressText);
+    c.Field("LoadingProgressSlider", &InitializeScene::LoadingProgressSlider);
+    c.Field("LoadingProgressText", &InitializeScene::LoadingProgressText);
+    c.Field("BackgroundGray", &InitializeScene::BackgroundGray);
+    c.Field("Loading", &InitializeScene::Loading);
+    c.Field("DownloadPanel", &InitializeScene::DownloadPanel);
+    c.Field("ErrorPanel", &InitializeScene::ErrorPanel);
+    c.Field("ErrorText", &InitializeScene::ErrorText);
+    c.Operation("TryAgain", &InitializeScene::TryAgain);
+    c.Operation("Quit", &InitializeScene::Quit);
+    c.Static("StartUrl", &InitializeScene::StartUrl);
+    c.Static("TitleSelectorEnabled", &InitializeScene::TitleSelectorEnabled);
+    c.Static("SkipTitleMovie", &InitializeScene::SkipTitleMovie);
+}
+
+namespace {
+
+constexpr int gaugeMaximum = 30;
+constexpr const char* firstStartOptions = "FirstOptionSettings.dat";  // in the progress of who has started before
+
+}  // namespace
+
+void InitializeScene::OnWake() {
+    ProgressText->GetObject().SetActive(false);
+    ProgressPanel->Get<CanvasGroup>()->Alpha = 0;
+}
+
+void InitializeScene::Quit() { Application::Quit(); }
+
+Routine InitializeScene::StartUp() {
+    const bool hasSave = SimpleSaveTextFile::CheckFileExistBase("QavSaveData.dat", SimpleDirRoot::PersistentDataPath);
+    progressTotal = hasSave ? 2 : 3;
+    GameSetting::CurrentPlatformCache = RunPlatform::WindowsPlayer;
+    GetObject().SurviveSceneLoads();
+    Hid::Enabled = false;
+
+    DependencyResolver::ResolveConfig();
+    DebugLog::Put("init resolution value {0}", CamScaler::CurrentScreenInfo->OriginalHeight);
+    Missing("the boot debug menu");
+    if (GameSetting::RomType == 2) {
+        Browser::Instance->Fader->SetFader(Color::Black(), 1);
+        Root->Alpha = 0;
+    }
+    if (TitleSelectorEnabled) Missing("the boot title selector");
+    co_await DependencyResolver::ResolveConfigCoroutine();
+    co_await Seconds(0.1);
+
+    co_await PlayOpeningMovie();
+    Missing("the button guides follow the platform");
+    co_await Try(&InitializeScene::LoadProgress);
+    co_await ShowLoading();
+    co_await Try(&InitializeScene::LoadContent);
+    Missing("the event gallery's state");
+    co_await Try(&InitializeScene::LoadSheets);
+    co_await Try(&InitializeScene::PreloadAssets);
+    if (GameSetting::EnableDownload) {
+        Missing("the story library's data files");
+        RedrawGauge(fmt::format("{0}/{0}", progressTotal), gaugeMaximum, gaugeMaximum);
+        co_await NextFrame();
+    }
+
+    Hid::Enabled = true;
+    BackgroundGray->SetActive(true);
+    ProgressPanel->SetActive(false);
+    co_await CloseBootScreen();
+    if (!SkipTitleMovie) co_await ShowTitleWarning();
+    const std::string startUrl = GetStartUrl();
+    if (GameSetting::IsTouchMode()) {
+        if (QAVOptionDataManager::HasKey("FPS")) GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
+        CamScaler::SetDefaultResolution();
+        GameSetting::SettingDefaultResolution();
+    }
+
+    if (SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
+        if (GameSetting::KvNativeEnabled) GameManager::Instance->Init(false);
+        const auto option = std::make_shared<PageOption>();
+        option->Param = startUrl;
+        Browser::GoTo(startUrl, option);
+    } else {
+        co_await AskFirstQuestion();
+    }
+    Destroy(&GetObject());
+}
+
+Routine InitializeScene::Try(Step step) {
+    for (;;) {
+        std::string error;
+        try {
+            co_await (this->*step)();
+            co_return;
+        } catch (const std::exception& e) {
+            error = e.what();
+        }
+        Log::Error("start-up: {}", error);
+        ErrorText->SetText(error);
+        ErrorPanel->SetActive(true);
+        tryAgain = false;
+        co_await Until([this] { return tryAgain; });
+        ErrorPanel->SetActive(false);
+    }
+}
+
+// ---- the steps
+
+Routine InitializeScene::PlayOpeningMovie() {
+    const auto movie = GameVideoPlayer::Instance;
+    if (!movie) co_return;
+    movie->FadeIn();
+    co_await Seconds(1);
+    co_await Until([movie] { return !movie->IsPlaying(); });
+    movie->HideVideo();
+    Destroy(&movie->GetObject());
+}
+
+Routine InitializeScene::LoadProgress() {
+    SimpleSaveTextFile::ReadSaveData();
+    Missing("the player's record, cards and effects");
+    QAVCoinManager::DoInit();
+    QAVOptionDataManager::DoInit();
+    if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
+        const LanguageKey language = GameSetting::PlatformSystemLanguageKey();
+        GameSetting::Lang = GameSetting::TextLang = GameManager::LanguageKeyToLangType(language);
+    }
+    if (SimpleSaveTextFile::DamagedSave().empty()) co_return;
+    ErrorText->SetText("The stored progress was damaged. It was kept as " +
+                       SimpleSaveTextFile::DamagedSave().string() + "; a new game begins.");
+    ErrorPanel->SetActive(true);
+    tryAgain = false;
+    co_await Until([this] { return tryAgain; });
+    ErrorPanel->SetActive(false);
+}
+
+Routine InitializeScene::ShowLoading() {
+    Browser::FadeIn(1);
+    Loading->GetObject().SetActive(true);
+    Root->GetObject().SetActive(false);
+    Root->Alpha = 0;
+    Tween::Alpha(ProgressPanel->Get<CanvasGroup>(), 1, 0.5f).Delay(1);
+    co_await PreloadScene("GamePages");
+}
+
+Routine InitializeScene::LoadContent() {
+    if (!GameSetting::EnableDownload) co_return;
+    co_await DownloadPanel->DownloadInitialPack();
+    co_await DownloadPanel->DownloadCfs();
+}
+
+Routine InitializeScene::LoadSheets() {
+    const auto redraw = [this](const std::string& text, int done, int of) { RedrawGauge(text, done, of); };
+    co_await DataDownloader::DoInitializeDownload(redraw, progressTotal);
+    CommonTextManager::Instance->CheckLocationId();
+}
+
+// The holders in these scenes hand their templates over as soon as they wake.
+Routine InitializeScene::PreloadScene(std::string scene) {
+    co_await Scenes::Load(scene, LoadMode::Added);
+    if (Scenes::IsLoaded(scene)) co_await Scenes::Unload(scene);
+}
+
+Routine InitializeScene::PreloadAssets() {
+    const char* const scenes[] = {"QavCommonViews",       "QavInGameViews", "QavOutGameViews", "QavOutGameBattleViews",
+                                  "QavVendingViews",      "QavHelpViews",   "QavViews"};
+    int done = 0;
+    for (const char* scene : scenes) {
+        RedrawGauge("2/" + std::to_string(progressTotal), 4 * done++ + 2, gaugeMaximum);
+        co_await PreloadScene(scene);
+    }
+}
+
+Routine InitializeScene::CloseBootScreen() {
+    if (Loading->GetObject().IsActive()) {
+        Loading->SetBool("Out", true);
+        co_await Browser::FadeOut(0.5f);
+    } else {
+        Browser::Instance->Fader->SetFader(Color::Black(), 1);
+        co_await Tween::Alpha(Root, 0, 0.5f / GameSetting::FadeSpeed).Ended();
+    }
+}
+
+Routine InitializeScene::ShowTitleWarning() {
+    Browser::ShowModal("TitleWarningModal");
+    co_await Until([] { return !Browser::ExistModal("TitleWarningModal"); });
+}
+
+Routine InitializeScene::AskFirstQuestion() {
+    co_await Until([] { return GameManager::HasInstance(); });
+    Browser::Instance->Fader->SetFader(Color::Black(), 0);
+    Browser::GoTo("EmptyPage");
+    const auto question = std::make_shared<YesNoDialogueOption>();
+    question->Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
+    question->yesNoWindowType = YesNoWindowType::Square;
+    question->UesSizeMockup = YesNoSzieType::X1000_Y360;
+    question->UseBackGround = question->UseFullScreenButton = question->OnlyYes = true;
+    const auto option = std::make_shared<ModalOption>();
+    option->Param = question;
+    Browser::ShowModal<bool>("YesNoDialogueModal", option).Then(nullptr, [] {
+        const auto page = std::make_shared<PageOption>();
+        page->ClearHistory = true;
+        Browser::GoTo("QavFirstTimeOption", page);
+    });
+}
+
+// ---- small things
+
+void InitializeScene::RedrawGauge(const std::string& text, int done, int total) {
+    const float part = static_cast<float>(done) / static_cast<float>(std::max(1, total));
+    ProgressSlider->SetValue(part);
+    LoadingProgressSlider->SetValue(part);
+    ProgressText->SetText(text);
+    LoadingProgressText->SetText(text);
+    LoadingProgressText->GetObject().Parent()->SetActive(true);
+    ProgressText->GetObject().SetActive(GameSetting::DebugMenuEnabled);
+}
+
+std::string InitializeScene::GetStartUrl() {
+    std::string url = StartUrl;
+    if (const std::string left = UrlSchemeReceiver::GetUrlScheme(); !left.empty()) {
+        // From outside, only a page that exists may be opened.
+        const auto pages = ResourceCache::PreloadedNames();
+        const bool known = std::find(pages.begin(), pages.end(), PageAddress::Parse(left).page) != pages.end();
+        if (known) url = left;
+        if (!known) Log::Warning("no page {}; the title opens", left);
+    }
+    if (url.empty()) return "TitlePage?omake=success";
+    Log::Info("URLが指定されました, url={0}", url);
+    return url;
+}

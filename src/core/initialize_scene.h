@@ -1,0 +1,57 @@
+// Brings the whole game up: from the boot scene, through the loading of settings, progress, content and templates, to
+// the first page. The first start asks a question first.
+#pragma once
+
+#include "engine/component.h"
+
+class CanvasGroup;
+class InitializeDownloadPanel;
+class Slider;
+class Text;
+class Animator;
+
+class InitializeScene : public Component {
+public:
+    static inline std::string StartUrl;  // opened in place of the title page
+    static inline bool TitleSelectorEnabled = true;
+    static inline bool SkipTitleMovie = false;  // no start-up notice
+
+    Ref<CanvasGroup> Root;  // the boot screen
+    Ref<Object> ProgressPanel;
+    Ref<Slider> ProgressSlider, LoadingProgressSlider;
+    Ref<Text> ProgressText, LoadingProgressText;
+    Ref<Object> BackgroundGray;
+    Ref<Animator> Loading;
+    Ref<InitializeDownloadPanel> DownloadPanel;
+    Ref<Object> ErrorPanel;  // what failed, with the choice to try again or to quit
+    Ref<Text> ErrorText;
+
+    void TryAgain() { tryAgain = true; }
+    void Quit();
+
+    void OnWake() override;
+    void OnStart() override { StartRoutine(StartUp()); }
+
+private:
+    using Step = Routine (InitializeScene::*)();
+
+    Routine StartUp();
+    Routine PlayOpeningMovie();
+    Routine LoadProgress();
+    Routine ShowLoading();
+    Routine LoadContent();
+    Routine LoadSheets();
+    Routine PreloadScene(std::string scene);
+    Routine PreloadAssets();
+    Routine CloseBootScreen();
+    Routine ShowTitleWarning();
+    Routine AskFirstQuestion();
+    // A step that fails names what is wrong and can be taken again.
+    Routine Try(Step step);
+
+    void RedrawGauge(const std::string& text, int done, int total);
+    static std::string GetStartUrl();
+
+    int progressTotal = 2;
+    bool tryAgain = false;
+};

@@ -1,0 +1,66 @@
+#include "core/util/promise_ex.h"
+
+#include "engine/type.h"
+
+class PromiseWorker : public Component {};
+DESCRIBE(PromiseWorker) { c.Base<Component>(); }
+
+namespace {
+
+Routine WaitSeconds(Promise<> promise, float seconds) {
+    co_await Seconds(seconds);
+    promise.Resolve();
+}
+
+Routine WaitFrames(Promise<> promise, int frames) {
+    for (; frames > 0; --frames) co_await NextFrame();
+    promise.Resolve();
+}
+
+Routine WaitForCondition(Promise<> promise, std::function<bool()> condition) {
+    co_await Until(std::move(condition));
+    promise.Resolve();
+}
+
+Routine WaitFor(Promise<> promise, RoutineHandle started) {
+    co_await started;
+    promise.Resolve();
+}
+
+}  // namespace
+
+Component& PromiseEx::Worker() {
+    static Ref<PromiseWorker> worker;
+    if (!worker) {
+        Object& object = Object::Create("<<PromiseWorker>>");
+        object.SurviveSceneLoads();
+        worker = &object.Add<PromiseWorker>();
+    }
+    return *worker;
+}
+
+Promise<> PromiseEx::Delay(float seconds) {
+    const Promise<> promise;
+    Worker().StartRoutine(WaitSeconds(promise, seconds));
+    return promise;
+}
+
+Promise<> PromiseEx::DelayFrame(int frames) {
+    const Promise<> promise;
+    Worker().StartRoutine(WaitFrames(promise, frames));
+    return promise;
+}
+
+Promise<> PromiseEx::WaitUntil(std::function<bool()> condition) {
+    const Promise<> promise;
+    Worker().StartRoutine(WaitForCondition(promise, std::move(condition)));
+    return promise;
+}
+
+Promise<> PromiseEx::AsPromise(Routine routine) { return AsPromise(Worker().StartRoutine(std::move(routine))); }
+
+Promise<> PromiseEx::AsPromise(RoutineHandle started) {
+    const Promise<> promise;
+    Worker().StartRoutine(WaitFor(promise, std::move(started)));
+    return promise;
+}

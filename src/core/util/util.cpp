@@ -1,0 +1,43 @@
+#include "core/util/util.h"
+
+#include "core/util/text.h"
+#include "engine/value.h"
+
+Ref<Object> Util::FindAncestorByName(const Object& object, std::string_view name) {
+    for (auto at = object.Parent(); at; at = at->Parent()) {
+        if (at->Name == name) return at;
+    }
+    return nullptr;
+}
+
+std::optional<std::string> Util::GetStringId(const Object& object) {
+    for (const Object* at = &object; at; at = at->Parent().Get()) {
+        const std::string& name = at->Name;
+        const auto colon = name.rfind(':');
+        if (colon != name.npos) return name.substr(colon + 1);
+    }
+    return std::nullopt;
+}
+
+int Util::GetId(const Object& object) {
+    const auto id = GetStringId(object);
+    const auto number = id ? ParseNumber<int>(*id) : std::nullopt;
+    if (!number) throw std::runtime_error("no id in the name of " + GetHierarchyPath(object));
+    return *number;
+}
+
+Color Util::ColorFromString(const std::string& digits) {
+    if (digits.size() != 6 && digits.size() != 8) throw std::invalid_argument("Invalid color string " + digits);
+    return detail::ReadColor("#" + digits);
+}
+
+std::string Util::GetHierarchyPath(const Object& object) {
+    const auto parent = object.Parent();
+    return parent ? GetHierarchyPath(*parent) + "/" + object.Name : object.Name;
+}
+
+void Util::SetLayer(Object& object, int layer, bool childrenToo) {
+    object.Layer = layer;
+    if (!childrenToo) return;
+    for (Object* child : object.Children()) SetLayer(*child, layer, true);
+}

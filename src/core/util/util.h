@@ -1,0 +1,52 @@
+// Finding objects by name and the ids that names carry: `name:id`.
+#pragma once
+
+#include <algorithm>
+#include <optional>
+#include <string>
+
+#include "engine/object.h"
+
+class Util {
+public:
+    // Strictly below the object, depth first, inactive ones too.
+    template <class T>
+    static Ref<T> FindByName(const Object& object, std::string_view name) {
+        for (const Object* child : object.Children()) {
+            if (child->Name == name) {
+                if (auto found = child->Get<T>()) return found;
+            }
+            if (auto found = FindByName<T>(*child, name)) return found;
+        }
+        return nullptr;
+    }
+    static Ref<Object> FindByName(const Object& object, std::string_view name) { return object.FindDeep(name); }
+    static Ref<Object> FindAncestorByName(const Object& object, std::string_view name);
+
+    // The id in the object's own name, else in that of the nearest ancestor that has one.
+    static std::optional<std::string> GetStringId(const Object& object);
+    static int GetId(const Object& object);  // an error when there is none or it is no number
+
+    static Color ColorFromString(const std::string& digits);  // RRGGBB or RRGGBBAA
+    static std::string GetHierarchyPath(const Object& object);
+    static void SetLayer(Object& object, int layer, bool childrenToo);
+
+    template <class T>
+    static Ref<T> GetComponentSafe(const Object& object) {
+        if (auto found = object.Get<T>()) return found;
+        throw std::runtime_error("Cannot find component " + std::string(TypeName<T>()) + " from " + object.Name);
+    }
+};
+
+// The neighbour of an element; past the end the element itself, or with `loop` the other end.
+template <class T>
+T Next(const std::vector<T>& list, const T& of, bool loop) {
+    const auto found = std::find(list.begin(), list.end(), of);
+    const auto next = found == list.end() ? list.begin() : found + 1;
+    return next != list.end() ? *next : loop ? list.front() : of;
+}
+template <class T>
+T Prev(const std::vector<T>& list, const T& of, bool loop) {
+    const auto found = std::find(list.begin(), list.end(), of);
+    return found != list.begin() && found != list.end() ? *(found - 1) : loop ? list.back() : of;
+}

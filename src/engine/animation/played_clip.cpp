@@ -1,0 +1,183 @@
+#include "engine/animation/played_clip.h"
+
+#include <algorithm>
+#include <cmath>
+
+#include "engine/animation/tween.h"
+#include "engine/time.h"
+#include "engine/world.h"
+
+// ---- events
+
+void PassedEvent::Fire() const {
+    if (!On) return;
+    const std::vector<Component*> components = On->Components();
+    const Operation* operation = nullptr;
+    Component* target = nullptr;
+    for (Component* component : components) {
+        const Type& type = component->GetType();
+        if (component->IsDestroyed()) continue;
+        if (!Event->Class.empty() && !type.DerivesFrom(Type::Find(Event->Class)->id)) continue;
+        const Operation* found = type.FindOperation(Event->Call, detail::KindOf(Event->With));
+        if (!found) continue;
+        if (target) {
+            Log::Warning("clip {}: both {} and {} of {} have an operation {}", From->Name, target->ClassName(),
+                         component->ClassName(), On->Name, Event->Call);
+            break;
+        }
+        target = component;
+        operation = found;
+    }
+    if (!target) {
+        Log::Warning("clip {}: nothing on {} has an operation {}", From->Name, On->Name, Event->Call);
+        return;
+    }
+    const Pin pin(target);
+    Guarded(*target, [&] {
+        Routine routine = operation->call(dynamic_cast<void*>(target), Event->With);
+        if (routine) target->StartRoutine(std::move(routine));
+    });
+}
+
+// ---- one clip
+
+PlayedClip::PlayedClip(std::shared_ptr<const Clip> played, Object& object, float passes)
+    : clip(std::move(played)), on(&object), time(static_cast<double>(passes) * clip->Length) {
+    bound.reserve(clip->Fields.size());
+    for (const ClipTrack& track : clip->Fields) Bind(track, object);
+}
+
+void PlayedClip::Bind(const ClipTrack& track, Object& object) {
+    Ref<Object> target = &object;
+    if (!track.Target.empty()) target = object.Find(track.Target);
+    if (!target) target = object.FindDeep(track.Target);
+    if (!target) return;  // a clip serves many objects, and not all have every part
+    Entity* entity = nullptr;
+    if (track.Of == typeid(Object)) {
+        entity = target.Get();
+    } else {
+        for (Component* component : target->Components()) {
+            if (!component->IsDestroyed() && component->GetType().DerivesFrom(track.Of)) {
+                entity = component;
+                break;
+            }
+        }
+    }
+    if (!entity) return;
+    const Type& type = track.Of == typeid(Object) ? Type::Of<Object>() : static_cast<Component*>(entity)->GetType();
+    Bound& b = bound.emplace_back(Bound{entity, &track, type.FindField(track.Field), dynamic_cast<void*>(entity)});
+    if (track.Numbers.empty()) return;
+    void* value = b.field->In(b.object);
+    if (b.field->set) {
+        b.changed = b.field->type->make();
+        b.field->type->copy(b.changed.get(), value);
+        value = b.changed.get();
+    }
+    if (float* single = b.field->type->channel(value, track.Part)) {
+        b.parts[b.count++] = single;
+    } else {
+        for (const std::string_view name : {"x", "y", "z", "w", "r", "g", "b", "a"}) {
+            if (float* part = b.field->type->channel(value, name)) b.parts[b.count++] = part;
+        }
+    }
+    for (int i = 0; i < b.count; ++i) b.before[i] = *b.parts[i];
+}
+
+float PlayedClip::Passes() const {
+    return clip->Length > 0 ? static_cast<float>(time / clip->Length) : 1;  // nothing is over at once
+}
+
+void PlayedClip::Advance(float seconds, std::vector<PassedEvent>& events) {
+    const bool loops = clip->Loop && clip->Length > 0;
+    const double former = time;
+    time += seconds;
+    if (!loops) time = std::clamp<double>(time, 0, clip->Length);
+    const bool backwards = std::signbit(seconds);  // also in a step of no time
+    // What is begun at its end holds the last pose, and has passed nothing.
+    const bool first = !std::exchange(begun, true) && (loops || former < clip->Length || clip->Length <= 0);
+    if (clip->Events.empty()) return;
+    // Of the way from there to here, this end counts; the other one only in the first step, and only forwards, so that
+    // what comes at a clip's end doesn't come when it is played backwards from there.
+    const auto before = static_cast<std::ptrdiff_t>(events.size());
+    const auto [low, high] = std::minmax(former, time);
+    const auto passOf = [&](double at) { return loops ? std::floor(at / clip->Length) : 0; };
+    for (double pass = passOf(low); pass <= passOf(high); ++pass) {
+        for (const ClipEvent& event : clip->Events) {
+            const double at = pass * clip->Length + event.Time;
+            if (at < low || at > high || (at == former && !(first && !backwards))) continue;
+            events.push_back({on, clip, &event});
+        }
+    }
+    if (backwards) std::reverse(events.begin() + before, events.end());
+}
+
+void PlayedClip::Show(float weight) const {
+    double at = time;
+    if (clip->Loop && clip->Length > 0) at -= std::floor(at / clip->Length) * clip->Length;
+    for (const Bound& b : bound) {
+        if (!b.entity) continue;
+        const ClipTrack& track = *b.track;
+        const auto later = static_cast<size_t>(std::upper_bound(track.Times.begin(), track.Times.end(), at) - track.Times.begin());
+        const size_t last = later == 0 ? 0 : later - 1;
+        if (track.Numbers.empty()) {
+            b.field->Assign(b.object, track.Values[last].get());
+            continue;
+        }
+        Vector4 value = track.Numbers[last];
+        if (later > 0 && later < track.Times.size()) {
+            const float from = track.Times[last], part = (static_cast<float>(at) - from) / (track.Times[later] - from);
+            value += (track.Numbers[later] - value) * Eased(track.Ease, part);
+        }
+        if (weight < 1) value = b.before + (value - b.before) * weight;
+        for (int i = 0; i < b.count; ++i) *b.parts[i] = value[i];
+        if (b.changed) b.field->set(b.object, b.changed.get());
+    }
+}
+
+// ---- all of them
+
+namespace {
+
+std::vector<Animated*> listed;  // by age
+
+}  // namespace
+
+Animated::~Animated() { std::erase(listed, this); }
+
+void Animated::GoOn() {
+    const auto at = std::lower_bound(listed.begin(), listed.end(), this, [](auto* a, auto* b) { return a->Id() < b->Id(); });
+    if (at == listed.end() || *at != this) listed.insert(at, this);
+}
+
+void Animated::StepAll() {
+    std::erase_if(listed, [](Animated* one) {
+        return one->IsDestroyed() || (!one->IsEnabled() && !(one->GoesOnSwitchedOff() && one->GetObject().IsActive()));
+    });
+    const std::vector<Animated*> all = listed;
+    std::vector<PassedEvent> events;
+    for (Animated* one : all) {
+        // What was begun in this frame is seen with its first pose.
+        Guarded(*one, [&] { one->Advance(one->fresh ? 0 : Time::Delta(), events); });
+    }
+    for (Animated* one : all) {
+        one->fresh = false;
+        if (one->IsEnabled()) Guarded(*one, [&] { one->Show(); });
+    }
+    for (const PassedEvent& event : events) event.Fire();
+}
+
+void Animated::ShowFresh() {
+    for (Animated* one : std::vector(listed)) {
+        if (!one->fresh || !one->IsEnabled()) continue;
+        one->fresh = false;
+        Guarded(*one, [&] { one->Show(); });
+    }
+}
+
+void StartAnimation() {
+    static bool started = false;
+    if (std::exchange(started, true)) return;
+    World::Hook(World::Moment::Tweens, Tween::StepAll);
+    World::Hook(World::Moment::Animation, Animated::StepAll);
+    World::Hook(World::Moment::Layout, Animated::ShowFresh);
+}

@@ -1,0 +1,240 @@
+#include "engine/draw/canvas.h"
+
+#include <algorithm>
+#include <tuple>
+
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/draw_list.h"
+#include "engine/draw/graphic.h"
+#include "engine/draw/mask.h"
+#include "engine/draw/screen.h"
+#include "engine/world.h"
+
+DESCRIBE(Canvas) {
+    c.Base<Component>();
+    c.Field("ReferenceSize", &Canvas::ReferenceSize);
+    c.Field("SortingOrder", &Canvas::SortingOrder);
+    c.Field("Camera", &Canvas::Camera);
+    c.Field("InWorld", &Canvas::InWorld);
+}
+
+namespace {
+
+// The object's place on its canvas.
+Matrix PlaceOn(const Canvas& canvas, const Object& object) {
+    if (&object == &canvas.GetObject()) return Matrix(1);
+    return PlaceOn(canvas, *object.Parent()) * object.LocalToParent();
+}
+
+Rect BoundsOf(const Rect& rect, const Matrix& place) {
+    const Vector2 center(place * Vector4(rect.Center(), 0, 1)), half = rect.Size() * 0.5f;
+    const Vector2 reach = glm::abs(Vector2(place[0])) * half.x + glm::abs(Vector2(place[1])) * half.y;
+    return {center.x - reach.x, center.y - reach.y, 2 * reach.x, 2 * reach.y};
+}
+
+Rect Common(const Rect& a, const Rect& b) {
+    const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+    return {x, y, std::max(std::min(a.XMax(), b.XMax()) - x, 0.0f), std::max(std::min(a.YMax(), b.YMax()) - y, 0.0f)};
+}
+
+// The point of a plane, given by the matrix's first two columns, that lies at a point of the picture.
+std::optional<Vector2> Unproject(const Matrix& place, Vector2 point) {
+    const glm::mat2 axes(place[0], place[1]);
+    if (std::abs(glm::determinant(axes)) < 1e-6f) return std::nullopt;
+    return glm::inverse(axes) * (point - Vector2(place[3]));
+}
+
+// Goes through a canvas in the order of drawing. The visitor has two operations: Show for each graphic, and Cut for each
+// mask, which shows what it is given and cuts it.
+template <class Visitor>
+void Walk(Visitor& visitor, const Object& object, const Matrix& place, CanvasGroup::State group) {
+    const Mask* mask = nullptr;
+    Graphic* graphics[4];
+    size_t count = 0;
+    for (Component* component : object.Components()) {
+        if (auto* graphic = dynamic_cast<Graphic*>(component)) {
+            if (graphic->IsEnabled() && count < std::size(graphics)) graphics[count++] = graphic;
+        } else if (const auto* above = dynamic_cast<const CanvasGroup*>(component)) {
+            group = above->Under(group);
+        } else if (const auto* found = dynamic_cast<const Mask*>(component)) {
+            if (found->IsEnabled()) mask = found;
+        }
+    }
+    const Rect rect = count > 0 || mask ? object.LocalRect() : Rect();
+    for (size_t i = 0; i < count; ++i) visitor.Show(*graphics[i], place, rect, group);
+    const auto children = [&] {
+        for (const Object* child : object.Children()) {
+            if (child->ActiveSelf()) Walk(visitor, *child, place * child->LocalToParent(), group);
+        }
+    };
+    if (mask) {
+        visitor.Cut(mask->ByPicture && count > 0 ? graphics[0] : nullptr, place, rect, children);
+    } else {
+        children();
+    }
+}
+
+struct Drawer {
+    DrawList& list;
+
+    void Show(Graphic& graphic, const Matrix& place, const Rect& rect, const CanvasGroup::State& group) {
+        if (group.alpha * graphic.Color.a <= 0) return;
+        list.Place = place;
+        list.Tint = graphic.Tint.WithAlpha(graphic.Tint.a * group.alpha);
+        graphic.Draw(list, rect);
+    }
+    template <class Children>
+    void Cut(Graphic* picture, const Matrix& place, const Rect& rect, const Children& children) {
+        const auto outer = list.Clip;
+        list.Clip = Common(*outer, BoundsOf(rect, place));
+        if (picture) {
+            list.BeginMask();
+            list.Place = place;
+            list.Tint = {};
+            const Color color = std::exchange(picture->Color, {});  // only the picture counts
+            picture->Draw(list, rect);
+            picture->Color = color;
+            list.CutByMask();
+        }
+        children();
+        if (picture) list.EndMask();
+        list.Clip = outer;
+    }
+};
+
+struct Finder {
+    Vector2 point;
+    std::vector<Ref<Graphic>> found;
+
+    void Show(Graphic& graphic, const Matrix& place, const Rect& rect, const CanvasGroup::State& group) {
+        if (!graphic.RaycastTarget || !group.blocksRaycasts) return;
+        const auto local = Unproject(place, point);
+        if (local && graphic.Contains(*local, rect)) found.push_back(&graphic);
+    }
+    template <class Children>
+    void Cut(Graphic*, const Matrix& place, const Rect& rect, const Children& children) {
+        const auto local = Unproject(place, point);
+        if (local && rect.Contains(*local)) children();
+    }
+};
+
+}  // namespace
+
+// ---- places
+
+Ref<Canvas> Canvas::Of(const Object& object) {
+    const auto parent = object.Parent();
+    if (auto outer = parent ? Of(*parent) : nullptr) return outer;
+    return object.Get<Canvas>();
+}
+
+bool Canvas::IsOutermost() const { return Of(GetObject()) == this; }
+
+Rect Canvas::Pixels() const { return Camera ? Camera->PixelRect() : Rect{0, 0, Screen::Size().x, Screen::Size().y}; }
+
+::Camera* Canvas::WorldCamera() const { return (Camera ? Camera : Camera::Main()).Get(); }
+
+float Canvas::Scale() const {
+    const Vector2 ratio = Pixels().Size() / ReferenceSize;
+    return std::min(ratio.x, ratio.y);
+}
+
+Vector2 Canvas::FromScreen(Vector2 pixel) const {
+    if (InWorld) return ScreenToLocal(GetObject(), pixel).value_or(Vector2(0));
+    return (pixel - Pixels().Center()) / Scale();
+}
+
+Vector2 Canvas::ToScreen(Vector2 point) const {
+    if (!InWorld) return point * Scale() + Pixels().Center();
+    const auto* camera = WorldCamera();
+    return camera ? Vector2(camera->WorldToScreen(GetObject().LocalToWorld() * Vector4(point, 0, 1))) : Vector2(0);
+}
+
+std::optional<Vector2> Canvas::ScreenToLocal(const Object& object, Vector2 pixel) {
+    const auto canvas = Of(object);
+    if (canvas && !canvas->InWorld) return Unproject(PlaceOn(*canvas, object), canvas->FromScreen(pixel));
+    const auto* camera = canvas ? canvas->WorldCamera() : Camera::Main().Get();
+    if (!camera) return std::nullopt;
+    const Ray ray = camera->ScreenRay(pixel);
+    const Matrix toLocal = glm::inverse(object.LocalToWorld());
+    const Vector3 from(toLocal * Vector4(ray.origin, 1)), along(toLocal * Vector4(ray.direction, 0));
+    if (std::abs(along.z) < 1e-6f || -from.z / along.z < 0) return std::nullopt;
+    return Vector2(from - along * (from.z / along.z));
+}
+
+Vector2 Canvas::LocalToScreen(const Object& object, Vector2 point) {
+    const auto canvas = Of(object);
+    if (canvas) return canvas->ToScreen(PlaceOn(*canvas, object) * Vector4(point, 0, 1));
+    const auto camera = Camera::Main();
+    return camera ? Vector2(camera->WorldToScreen(object.LocalToWorld() * Vector4(point, 0, 1))) : Vector2(0);
+}
+
+std::vector<Ref<Graphic>> Canvas::Under(Vector2 pixel) {
+    std::vector<Ref<Graphic>> all;
+    for (const Canvas* canvas : Sorted()) {
+        const auto point = canvas->InWorld ? ScreenToLocal(canvas->GetObject(), pixel) : canvas->FromScreen(pixel);
+        if (!point) continue;
+        Finder finder{*point, {}};
+        Walk(finder, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
+        all.insert(all.end(), finder.found.begin(), finder.found.end());
+    }
+    std::reverse(all.begin(), all.end());
+    return all;
+}
+
+// ---- size
+
+void Canvas::OnWake() { Fit(); }
+
+void Canvas::OnEnable() {
+    Fit();
+    enabled.push_back(this);
+}
+
+void Canvas::OnDisable() { std::erase(enabled, this); }
+
+void Canvas::Fit() {
+    if (InWorld || !IsOutermost()) return;
+    Object& object = GetObject();
+    object.IsRect = true;
+    object.AnchorMin = object.AnchorMax = object.Pivot = Vector2(0.5f);
+    object.SizeDelta = Pixels().Size() / Scale();
+}
+
+void Canvas::FitAll() {
+    for (Canvas* canvas : enabled) canvas->Fit();
+}
+
+// ---- drawing
+
+std::vector<Canvas*> Canvas::Sorted() {
+    const auto key = [](const Canvas* canvas) {
+        const auto* camera = canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get();
+        return std::tuple(camera ? 0 : 1, camera ? camera->Depth : 0, canvas->SortingOrder, canvas->Id());
+    };
+    std::vector<Canvas*> sorted;
+    std::copy_if(enabled.begin(), enabled.end(), std::back_inserter(sorted), [](auto* c) { return c->IsOutermost(); });
+    std::sort(sorted.begin(), sorted.end(), [&](auto* a, auto* b) { return key(a) < key(b); });
+    return sorted;
+}
+
+void Canvas::DrawAll(const ::Camera* camera) {
+    static DrawList list;
+    for (const Canvas* canvas : Sorted()) {
+        if ((canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get()) != camera) continue;
+        const Rect pixels = canvas->Pixels();
+        DrawList::Target target{.pixels = pixels, .depth = canvas->InWorld, .flat = true};
+        if (canvas->InWorld) {
+            target.transform = camera->Projection() * camera->View() * canvas->GetObject().LocalToWorld();
+        } else {
+            // Depth is left out: what turns on the canvas stays flat and is never cut off.
+            const Vector2 scale = 2 * canvas->Scale() / pixels.Size();
+            target.transform = glm::scale(Matrix(1), Vector3(scale, 0));
+        }
+        const Rect whole = canvas->GetObject().LocalRect();
+        list.Clip = whole;
+        Drawer drawer{list};
+        Walk(drawer, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
+        list.Draw(target);
+    }
+}

@@ -1,0 +1,303 @@
+#include "engine/draw/draw_list.h"
+
+#include <algorithm>
+#include <cstddef>
+
+#include "engine/draw/gl.h"
+#include "engine/draw/program.h"
+
+namespace {
+
+constexpr size_t smallMesh = 256;    // corners; larger ones are drawn from buffers of their own
+constexpr size_t mostCompared = 300;  // pieces of one batch that a new piece is compared with
+constexpr size_t farthestBatch = 64;
+
+bool Overlap(const Rect& a, const Rect& b) {
+    return a.x < b.XMax() && b.x < a.XMax() && a.y < b.YMax() && b.y < a.YMax();
+}
+
+Rect Around(const Rect& a, const Rect& b) {
+    const float x = std::min(a.x, b.x), y = std::min(a.y, b.y);
+    return {x, y, std::max(a.XMax(), b.XMax()) - x, std::max(a.YMax(), b.YMax()) - y};
+}
+
+void DescribeCorners() {
+    const auto attribute = [](GLuint index, GLint count, GLenum type, size_t offset) {
+        glEnableVertexAttribArray(index);
+        glVertexAttribPointer(index, count, type, type == GL_UNSIGNED_BYTE, sizeof(Corner),
+                              reinterpret_cast<const void*>(offset));
+    };
+    attribute(0, 3, GL_FLOAT, offsetof(Corner, position));
+    attribute(1, 2, GL_FLOAT, offsetof(Corner, uv));
+    attribute(2, 2, GL_FLOAT, offsetof(Corner, uv2));
+    attribute(3, 4, GL_UNSIGNED_BYTE, offsetof(Corner, color));
+}
+
+template <class T>
+void Fill(GLenum kind, const std::vector<T>& values, GLenum usage) {
+    glBufferData(kind, static_cast<GLsizeiptr>(values.size() * sizeof(T)), values.data(), usage);
+}
+
+// The buffers that all lists share, one after the other.
+void UseSharedBuffers() {
+    static const auto buffers = [] {
+        std::pair<GLuint, GLuint> made;
+        glGenBuffers(1, &made.first);
+        glGenBuffers(1, &made.second);
+        return made;
+    }();
+    glBindBuffer(GL_ARRAY_BUFFER, buffers.first);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers.second);
+    DescribeCorners();
+}
+
+Corner CornerOf(const Mesh& mesh, size_t i) {
+    Corner corner{mesh.Positions[i]};
+    if (i < mesh.Uv.size()) corner.uv = mesh.Uv[i];
+    if (i < mesh.Uv2.size()) corner.uv2 = mesh.Uv2[i];
+    if (i < mesh.Colors.size()) corner.color = PackColor(mesh.Colors[i]);
+    return corner;
+}
+
+const void* IndexOffset(size_t first) { return reinterpret_cast<const void*>(first * sizeof(std::uint32_t)); }
+
+}  // namespace
+
+std::uint32_t PackColor(const Color& color) {
+    const auto byte = [](float value) { return static_cast<std::uint32_t>(Clamp01(value) * 255 + 0.5f); };
+    return byte(color.r) | byte(color.g) << 8 | byte(color.b) << 16 | byte(color.a) << 24;
+}
+
+bool DrawList::State::DrawsLike(const State& o) const {
+    return texture == o.texture && masks == o.masks && step == o.step && lines == o.lines && clip == o.clip &&
+           material->DrawsLike(*o.material);
+}
+
+void DrawList::Use(const Material& material, Texture* texture) {
+    FinishPiece();
+    state.material = &material;
+    state.texture = texture;
+    state.clip = Clip;
+    state.lines = false;
+    state.opaque = material.DrawnQueue() <= Material::LastOpaqueQueue;
+}
+
+void DrawList::AddQuad(const Rect& place, const Rect& uv, const Color& color) {
+    const std::uint32_t packed = PackColor(color * Tint);
+    const Corner shape[] = {{{place.x, place.y, 0}, {uv.x, uv.y}, {}, packed},
+                            {{place.XMax(), place.y, 0}, {uv.XMax(), uv.y}, {}, packed},
+                            {{place.XMax(), place.YMax(), 0}, {uv.XMax(), uv.YMax()}, {}, packed},
+                            {{place.x, place.YMax(), 0}, {uv.x, uv.YMax()}, {}, packed}};
+    Add(shape);
+}
+
+void DrawList::Add(std::span<const Corner> shape) {
+    const auto first = static_cast<std::uint32_t>(corners.size());
+    for (const Corner& corner : shape) {
+        corners.push_back(corner);
+        corners.back().position = Vector3(Place * Vector4(corner.position, 1));
+    }
+    for (std::uint32_t i = 2; i < shape.size(); ++i) indices.insert(indices.end(), {first, first + i - 1, first + i});
+}
+
+void DrawList::Add(std::span<const Corner> added, std::span<const int> triangles) {
+    const auto first = static_cast<std::uint32_t>(corners.size());
+    for (const Corner& corner : added) {
+        corners.push_back(corner);
+        corners.back().position = Vector3(Place * Vector4(corner.position, 1));
+    }
+    for (const int index : triangles) indices.push_back(first + static_cast<std::uint32_t>(index));
+}
+
+void DrawList::Add(Mesh& mesh, size_t part) {
+    if (part >= mesh.Parts.size()) return;
+    const MeshPart& shown = mesh.Parts[part];
+    state.lines = shown.Lines;
+    if (mesh.Positions.size() <= smallMesh) {
+        static std::vector<Corner> copies;
+        copies.clear();
+        for (size_t i = 0; i < mesh.Positions.size(); ++i) copies.push_back(CornerOf(mesh, i));
+        Add(copies, shown.Indices);
+    } else {
+        pieces.push_back({.state = state, .mesh = &mesh, .part = part, .place = Place});
+    }
+}
+
+void DrawList::FinishPiece() {
+    if (indices.size() > firstIndex) {
+        Vector2 low(corners[firstCorner].position), high = low;
+        for (size_t i = firstCorner; i < corners.size(); ++i) {
+            low = glm::min(low, Vector2(corners[i].position));
+            high = glm::max(high, Vector2(corners[i].position));
+        }
+        const Rect bounds{low.x, low.y, high.x - low.x, high.y - low.y};
+        if (state.clip && !Overlap(bounds, *state.clip)) {
+            corners.resize(firstCorner);
+            indices.resize(firstIndex);
+        } else {
+            pieces.push_back({.state = state, .first = firstIndex, .count = indices.size() - firstIndex, .bounds = bounds});
+        }
+    }
+    firstCorner = corners.size();
+    firstIndex = indices.size();
+}
+
+void DrawList::BeginMask() {
+    FinishPiece();
+    state.step = MaskStep::Raise;
+    masks.emplace_back(pieces.size(), 0);
+}
+
+void DrawList::CutByMask() {
+    FinishPiece();
+    state.step = MaskStep::None;
+    ++state.masks;
+    masks.back().second = pieces.size();
+}
+
+void DrawList::EndMask() {
+    FinishPiece();
+    --state.masks;
+    for (size_t i = masks.back().first; i < masks.back().second; ++i) {
+        Piece again = pieces[i];
+        again.state.step = MaskStep::Lower;
+        ++again.state.masks;
+        pieces.push_back(again);
+    }
+    masks.pop_back();
+}
+
+DrawList::Batch& DrawList::BatchFor(const Piece& piece, bool flat) {
+    const bool isMask = piece.state.step != MaskStep::None;
+    for (size_t i = batchCount; i > barrier && i + farthestBatch > batchCount; --i) {
+        Batch& batch = batches[i - 1];
+        const Piece& other = *batch.pieces.front();
+        if (!piece.mesh && !other.mesh && piece.state.DrawsLike(other.state)) return batch;
+        // May this piece be drawn before that batch?
+        if (piece.state.opaque && other.state.opaque) continue;
+        if (!flat || isMask) break;
+        if (!Overlap(batch.bounds, piece.bounds)) continue;
+        if (batch.pieces.size() > mostCompared) break;
+        if (std::any_of(batch.pieces.begin(), batch.pieces.end(),
+                        [&](const Piece* p) { return Overlap(p->bounds, piece.bounds); })) {
+            break;
+        }
+    }
+    if (isMask) barrier = batchCount;  // what follows a mask must not slip before it
+    if (batchCount == batches.size()) batches.emplace_back();
+    Batch& fresh = batches[batchCount++];
+    fresh.pieces.clear();
+    fresh.bounds = piece.bounds;
+    return fresh;
+}
+
+void DrawList::Join(const Target& target) {
+    batchCount = barrier = 0;
+    for (const Piece& piece : pieces) {
+        Batch& batch = BatchFor(piece, target.flat);
+        batch.pieces.push_back(&piece);
+        batch.bounds = Around(batch.bounds, piece.bounds);
+    }
+    joined.clear();
+    for (size_t i = 0; i < batchCount; ++i) {
+        Batch& batch = batches[i];
+        batch.first = joined.size();
+        for (const Piece* piece : batch.pieces) {
+            const auto first = indices.begin() + static_cast<std::ptrdiff_t>(piece->first);
+            joined.insert(joined.end(), first, first + static_cast<std::ptrdiff_t>(piece->count));
+        }
+        batch.count = joined.size() - batch.first;
+    }
+}
+
+void DrawList::Apply(const State& of, const Target& target, const Matrix& transform) const {
+    UseMaterial(*of.material, of.texture, transform, of.step != MaskStep::None);
+
+    if (of.clip) {
+        Vector2 low(1), high(-1);  // of the picture's edges
+        for (const Vector2 corner : {Vector2(of.clip->x, of.clip->y), Vector2(of.clip->XMax(), of.clip->y),
+                                     Vector2(of.clip->x, of.clip->YMax()), Vector2(of.clip->XMax(), of.clip->YMax())}) {
+            const Vector4 at = target.transform * Vector4(corner, 0, 1);
+            low = glm::min(low, Vector2(at) / at.w);
+            high = glm::max(high, Vector2(at) / at.w);
+        }
+        const Vector2 size = target.pixels.Size(), origin(target.pixels.x, target.pixels.y);
+        const glm::ivec2 from(glm::round(origin + (glm::max(low, -1.0f) + 1.0f) * 0.5f * size));
+        const glm::ivec2 to(glm::round(origin + (glm::min(high, 1.0f) + 1.0f) * 0.5f * size));
+        glEnable(GL_SCISSOR_TEST);
+        glScissor(from.x, from.y, std::max(to.x - from.x, 0), std::max(to.y - from.y, 0));
+    } else {
+        glDisable(GL_SCISSOR_TEST);
+    }
+
+    const bool isMask = of.step != MaskStep::None;
+    if (of.masks > 0 || isMask) {
+        glEnable(GL_STENCIL_TEST);
+        glStencilFunc(GL_EQUAL, of.masks, 0xff);
+        glStencilOp(GL_KEEP, GL_KEEP, of.step == MaskStep::Raise ? GL_INCR : isMask ? GL_DECR : GL_KEEP);
+    } else {
+        glDisable(GL_STENCIL_TEST);
+    }
+    glColorMask(!isMask, !isMask, !isMask, !isMask);
+
+    of.opaque ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+    target.depth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+    glDepthMask(of.opaque);
+}
+
+void DrawList::Draw(const Target& target) {
+    FinishPiece();
+    if (!pieces.empty()) {
+        Join(target);
+        UseSharedBuffers();
+        Fill(GL_ARRAY_BUFFER, corners, GL_STREAM_DRAW);
+        Fill(GL_ELEMENT_ARRAY_BUFFER, joined, GL_STREAM_DRAW);
+        glBlendFuncSeparate(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+        glDepthFunc(GL_LEQUAL);
+        for (size_t i = 0; i < batchCount; ++i) {
+            const Batch& batch = batches[i];
+            const Piece& piece = *batch.pieces.front();
+            Apply(piece.state, target, piece.mesh ? target.transform * piece.place : target.transform);
+            const GLenum kind = piece.state.lines ? GL_LINES : GL_TRIANGLES;
+            if (piece.mesh) {
+                piece.mesh->Upload();
+                DescribeCorners();
+                const auto& parts = piece.mesh->Parts;
+                size_t first = 0;
+                for (size_t part = 0; part < piece.part; ++part) first += parts[part].Indices.size();
+                glDrawElements(kind, static_cast<GLsizei>(parts[piece.part].Indices.size()), GL_UNSIGNED_INT,
+                               IndexOffset(first));
+                UseSharedBuffers();
+            } else {
+                glDrawElements(kind, static_cast<GLsizei>(batch.count), GL_UNSIGNED_INT, IndexOffset(batch.first));
+            }
+        }
+        glColorMask(true, true, true, true);
+        glDepthMask(true);
+        glDisable(GL_SCISSOR_TEST);
+        glDisable(GL_STENCIL_TEST);
+    }
+    corners.clear();
+    indices.clear();
+    pieces.clear();
+    firstCorner = firstIndex = 0;
+    state = {};
+}
+
+// ---- large meshes
+
+void Mesh::Upload() {
+    if (buffer == 0) {
+        glGenBuffers(1, &buffer);
+        glGenBuffers(1, &indices);
+    }
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
+    if (!std::exchange(isNew, false)) return;
+    std::vector<Corner> corners;
+    for (size_t i = 0; i < Positions.size(); ++i) corners.push_back(CornerOf(*this, i));
+    std::vector<std::uint32_t> all;
+    for (const MeshPart& part : Parts) all.insert(all.end(), part.Indices.begin(), part.Indices.end());
+    Fill(GL_ARRAY_BUFFER, corners, GL_STATIC_DRAW);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, all, GL_STATIC_DRAW);
+}

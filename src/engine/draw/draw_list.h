@@ -1,0 +1,91 @@
+// Collects what a camera or a canvas shows and draws it with as few calls as it can: pieces that share material and
+// texture go out together.
+#pragma once
+
+#include <cstdint>
+#include <optional>
+#include <span>
+#include <vector>
+
+#include "engine/draw/material.h"
+#include "engine/draw/mesh.h"
+
+struct Corner {
+    Vector3 position{0};
+    Vector2 uv{0};
+    Vector2 uv2{0};
+    std::uint32_t color = ~0u;  // red in the lowest byte
+};
+
+std::uint32_t PackColor(const Color& color);
+
+class DrawList {
+public:
+    // Of what is added next: its place in the list's space, a colour to multiply its own with, and what it may not
+    // stick out of.
+    Matrix Place{1};
+    Color Tint;
+    std::optional<Rect> Clip;
+
+    // Begins a piece. The texture stands in for the material's own; none keeps that. Both must outlive the drawing.
+    void Use(const Material& material, Texture* texture = nullptr);
+    void AddQuad(const Rect& place, const Rect& uv, const Color& color = {});
+    void Add(std::span<const Corner> shape);  // corners in order around it
+    void Add(std::span<const Corner> corners, std::span<const int> triangles);
+    void Add(Mesh& mesh, size_t part);
+
+    // What is added after the first call is a mask, what follows the second is seen only where the mask is solid, and
+    // the third ends it. Masks may lie in masks.
+    void BeginMask();
+    void CutByMask();
+    void EndMask();
+
+    struct Target {
+        Matrix transform;    // from the list's space to the edges of the picture
+        Rect pixels;         // where the picture lies in the framebuffer
+        bool depth = true;   // whether nearer things hide what lies behind
+        bool flat = false;   // pieces that don't overlap may change their order
+    };
+    void Draw(const Target& target);  // and forgets everything
+
+private:
+    enum class MaskStep : std::uint8_t { None, Raise, Lower };
+
+    struct State {
+        const Material* material = nullptr;
+        Texture* texture = nullptr;
+        std::optional<Rect> clip;
+        std::uint8_t masks = 0;
+        MaskStep step = MaskStep::None;
+        bool lines = false, opaque = false;
+
+        bool DrawsLike(const State& other) const;
+    };
+    struct Piece {
+        State state;
+        size_t first = 0, count = 0;  // of the indices
+        Rect bounds;
+        Mesh* mesh = nullptr;  // a large one, drawn from its own buffer
+        size_t part = 0;
+        Matrix place{1};
+    };
+    struct Batch {
+        std::vector<const Piece*> pieces;
+        Rect bounds;
+        size_t first = 0, count = 0;
+    };
+
+    void FinishPiece();
+    void Join(const Target& target);
+    Batch& BatchFor(const Piece& piece, bool flat);
+    void Apply(const State& state, const Target& target, const Matrix& transform) const;
+
+    std::vector<Corner> corners;
+    std::vector<std::uint32_t> indices, joined;
+    std::vector<Piece> pieces;
+    std::vector<Batch> batches;  // only the first `batchCount` are in use; the others keep their memory
+    size_t batchCount = 0, barrier = 0;
+    State state;
+    size_t firstCorner = 0, firstIndex = 0;
+    std::vector<std::pair<size_t, size_t>> masks;  // the pieces of each
+};

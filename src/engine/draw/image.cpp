@@ -1,0 +1,116 @@
+#include "engine/draw/image.h"
+
+#include <algorithm>
+
+#include "engine/draw/draw_list.h"
+#include "engine/object.h"
+#include "engine/type.h"
+
+DESCRIBE(Image) {
+    c.Base<Graphic>();
+    c.Field("Sprite", &Image::Sprite);
+    c.Field("OverrideSprite", &Image::OverrideSprite);
+    c.Field("Type", &Image::Type);
+    c.Field("PreserveAspect", &Image::PreserveAspect);
+    c.Field("PixelsPerUnitMultiplier", &Image::PixelsPerUnitMultiplier);
+    c.Field("FillAmount", &Image::FillAmount);
+    c.Field("Fill", &Image::Fill);
+    c.Field("FillReversed", &Image::FillReversed);
+    c.Field("AlphaThreshold", &Image::AlphaThreshold);
+    c.Operation("SetNativeSize", &Image::SetNativeSize);
+}
+
+void Image::SetNativeSize() {
+    if (!Shown()) return;
+    Object& object = GetObject();
+    object.SizeDelta += Shown()->CanvasSize() - object.LocalRect().Size();
+}
+
+float Image::Unit() const { return 100 / Shown()->PixelsPerUnit / std::max(PixelsPerUnitMultiplier, 0.01f); }
+
+Rect Image::Fit(const Rect& rect) const {
+    if (!PreserveAspect || Type == Types::Sliced || Type == Types::Tiled) return rect;
+    const Vector2 picture = Shown()->Rect.Size();
+    const Vector2 size = picture * std::min(rect.width / picture.x, rect.height / picture.y);
+    return {rect.x + (rect.width - size.x) / 2, rect.y + (rect.height - size.y) / 2, size.x, size.y};
+}
+
+Image::Cuts Image::CutsOf(int axis, const Rect& rect) const {
+    const float from = axis ? rect.y : rect.x, length = axis ? rect.height : rect.width;
+    const float pixels = Shown()->Rect.Size()[axis];
+    Cuts cuts{2, {from, from + length}, {0, pixels}};
+    if (Type == Types::Filled && (Fill == Fills::Vertical) == (axis == 1)) {
+        const float amount = Clamp01(FillAmount);
+        const int moved = FillReversed ? 0 : 1;
+        const float end = FillReversed ? 1 - amount : amount;
+        cuts.at[moved] = from + length * end;
+        cuts.pixel[moved] = pixels * end;
+    } else if (Type == Types::Sliced) {
+        const float low = Shown()->Border[axis], high = Shown()->Border[axis + 2];
+        // Borders that don't fit shrink.
+        const float unit = std::min(Unit(), length / std::max(low + high, 0.001f));
+        cuts = {4, {from, from + low * unit, from + length - high * unit, from + length}, {0, low, pixels - high, pixels}};
+    }
+    return cuts;
+}
+
+void Image::Draw(DrawList& list, const Rect& rect) {
+    const ::Sprite* sprite = Shown().get();
+    list.Use(DrawnMaterial(), sprite ? sprite->Texture.get() : nullptr);
+    if (!sprite || !sprite->Texture) {
+        list.AddQuad(rect, {0, 0, 1, 1}, Color);
+        return;
+    }
+    const Rect uv = sprite->Uv();
+    if (Type == Types::Tiled) {
+        const Vector2 tile = sprite->Rect.Size() * Unit();
+        const Vector2 count = rect.Size() / glm::max(tile, 1.0f);
+        if (sprite->Texture->Wrap == Texture::Wraps::Repeat) {  // which only whole textures can
+            list.AddQuad(rect, {0, 0, count.x, count.y}, Color);
+            return;
+        }
+        for (float y = 0; y < count.y; ++y) {
+            for (float x = 0; x < count.x; ++x) {
+                const Vector2 share(std::min(count.x - x, 1.0f), std::min(count.y - y, 1.0f));
+                list.AddQuad({rect.x + x * tile.x, rect.y + y * tile.y, share.x * tile.x, share.y * tile.y},
+                             {uv.x, uv.y, uv.width * share.x, uv.height * share.y}, Color);
+            }
+        }
+        return;
+    }
+    const Rect place = Fit(rect);
+    const Cuts x = CutsOf(0, place), y = CutsOf(1, place);
+    const Vector2 pixel = uv.Size() / sprite->Rect.Size();
+    for (int row = 0; row + 1 < y.count; ++row) {
+        for (int column = 0; column + 1 < x.count; ++column) {
+            const float width = x.at[column + 1] - x.at[column], height = y.at[row + 1] - y.at[row];
+            if (width <= 0 || height <= 0) continue;
+            list.AddQuad({x.at[column], y.at[row], width, height},
+                         {uv.x + x.pixel[column] * pixel.x, uv.y + y.pixel[row] * pixel.y,
+                          (x.pixel[column + 1] - x.pixel[column]) * pixel.x,
+                          (y.pixel[row + 1] - y.pixel[row]) * pixel.y},
+                         Color);
+        }
+    }
+}
+
+bool Image::Covers(Vector2 point, const Rect& rect) const {
+    const ::Sprite* sprite = Shown().get();
+    if (AlphaThreshold <= 0 || !sprite || !sprite->Texture) return true;
+    const Rect place = Fit(rect);
+    Vector2 pixel;
+    for (int axis = 0; axis < 2; ++axis) {
+        if (Type == Types::Tiled) {
+            const float from = axis ? rect.y : rect.x;
+            pixel[axis] = std::fmod((point[axis] - from) / Unit(), sprite->Rect.Size()[axis]);
+            continue;
+        }
+        const Cuts cuts = CutsOf(axis, place);
+        int part = 0;
+        while (part + 2 < cuts.count && point[axis] >= cuts.at[part + 1]) ++part;
+        const float share = (point[axis] - cuts.at[part]) / (cuts.at[part + 1] - cuts.at[part]);
+        if (!(share >= 0 && share < 1)) return false;
+        pixel[axis] = Lerp(cuts.pixel[part], cuts.pixel[part + 1], share);
+    }
+    return sprite->Texture->AlphaAt(int(sprite->Rect.x + pixel.x), int(sprite->Rect.y + pixel.y)) >= AlphaThreshold;
+}

@@ -1,0 +1,8 @@
+#include "engine/draw/mask.h"
+
+#include "engine/type.h"
+
+DESCRIBE(Mask) {
+    c.Base<Component>();
+    c.Field("ByPicture", &Mask::ByPicture);
+}

@@ -1,0 +1,42 @@
+// Corners and triangles. May be rewritten every frame.
+#pragma once
+
+#include <vector>
+
+#include "engine/asset.h"
+#include "engine/math.h"
+
+struct Bounds {
+    Vector3 min{0}, max{0};
+    Vector3 Center() const { return (min + max) * 0.5f; }
+    Vector3 Size() const { return max - min; }
+};
+
+struct MeshPart {  // drawn with the renderer's material of the same place
+    std::vector<int> Indices;
+    bool Lines = false;  // pairs in place of triangles
+};
+
+class Mesh : public Asset {
+public:
+    // One for each corner. Missing colours are white, missing coordinates zero.
+    std::vector<Vector3> Positions;
+    std::vector<Vector2> Uv, Uv2;
+    std::vector<Color> Colors;
+
+    std::vector<MeshPart> Parts;
+
+    ~Mesh() override;
+
+    void Clear();
+    void Changed();  // after writing to the lists above
+    Bounds GetBounds() const;
+
+    void Upload();  // for drawing, on the main thread
+
+private:
+    unsigned buffer = 0, indices = 0;
+    bool isNew = true;
+    mutable bool hasBounds = false;
+    mutable Bounds bounds;
+};

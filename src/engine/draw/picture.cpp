@@ -1,0 +1,123 @@
+#include "engine/draw/picture.h"
+
+extern "C" {
+#include <libavcodec/avcodec.h>
+#include <libswscale/swscale.h>
+}
+#include <png.h>
+
+#include <cstring>
+#include <memory>
+#include <stdexcept>
+
+namespace {
+
+// libpng's record, freed in every case.
+struct PngImage : png_image {
+    PngImage() : png_image{} { version = PNG_IMAGE_VERSION; }
+    ~PngImage() { png_image_free(this); }
+    void Check(int result) const {
+        if (!result) throw std::runtime_error(std::string("bad PNG: ") + message);
+    }
+};
+
+bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xff\xd8\xff"); }
+
+Picture ReadJpeg(std::string_view bytes) {
+    const auto fail = [] { throw std::runtime_error("bad JPEG"); };
+    const auto free = [](auto* of) {
+        if constexpr (std::is_same_v<decltype(of), AVCodecContext*>) avcodec_free_context(&of);
+        if constexpr (std::is_same_v<decltype(of), AVPacket*>) av_packet_free(&of);
+        if constexpr (std::is_same_v<decltype(of), AVFrame*>) av_frame_free(&of);
+        if constexpr (std::is_same_v<decltype(of), SwsContext*>) sws_freeContext(of);
+    };
+    const std::unique_ptr<AVCodecContext, decltype(free)> codec(
+        avcodec_alloc_context3(avcodec_find_decoder(AV_CODEC_ID_MJPEG)), free);
+    const std::unique_ptr<AVPacket, decltype(free)> packet(av_packet_alloc(), free);
+    const std::unique_ptr<AVFrame, decltype(free)> frame(av_frame_alloc(), free);
+    if (!codec || avcodec_open2(codec.get(), nullptr, nullptr) < 0) fail();
+    if (av_new_packet(packet.get(), static_cast<int>(bytes.size())) < 0) fail();
+    std::memcpy(packet->data, bytes.data(), bytes.size());
+    if (avcodec_send_packet(codec.get(), packet.get()) < 0) fail();
+    if (avcodec_receive_frame(codec.get(), frame.get()) < 0) fail();
+
+    Picture picture{frame->width, frame->height, 4, {}};
+    const int stride = picture.width * 4;
+    picture.pixels.resize(static_cast<size_t>(stride) * picture.height);
+    const std::unique_ptr<SwsContext, decltype(free)> scaler(
+        sws_getContext(frame->width, frame->height, static_cast<AVPixelFormat>(frame->format), frame->width,
+                       frame->height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr),
+        free);
+    if (!scaler) fail();
+    std::uint8_t* const top[] = {picture.pixels.data() + static_cast<size_t>(stride) * (picture.height - 1)};
+    const int up[] = {-stride};
+    sws_scale(scaler.get(), frame->data, frame->linesize, 0, frame->height, top, up);
+    return picture;
+}
+
+}  // namespace
+
+Picture ReadPicture(std::string_view bytes) {
+    if (IsJpeg(bytes)) return ReadJpeg(bytes);
+    PngImage png;
+    png.Check(png_image_begin_read_from_memory(&png, bytes.data(), bytes.size()));
+    const bool gray = !(png.format & (PNG_FORMAT_FLAG_COLOR | PNG_FORMAT_FLAG_ALPHA));
+    png.format = gray ? PNG_FORMAT_GRAY : PNG_FORMAT_RGBA;
+    Picture picture{static_cast<int>(png.width), static_cast<int>(png.height), gray ? 1 : 4, {}};
+    const auto stride = static_cast<png_int_32>(PNG_IMAGE_ROW_STRIDE(png));
+    picture.pixels.resize(PNG_IMAGE_SIZE(png));
+    png.Check(png_image_finish_read(&png, nullptr, picture.pixels.data(), -stride, nullptr));
+    return picture;
+}
+
+PictureSize ReadPictureSize(std::string_view bytes) {
+    if (IsJpeg(bytes)) {
+        const Picture picture = ReadJpeg(bytes);
+        return {picture.width, picture.height};
+    }
+    PngImage png;
+    png.Check(png_image_begin_read_from_memory(&png, bytes.data(), bytes.size()));
+    return {static_cast<int>(png.width), static_cast<int>(png.height)};
+}
+
+std::string WritePng(const Picture& picture) {
+    PngImage png;
+    png.width = static_cast<png_uint_32>(picture.width);
+    png.height = static_cast<png_uint_32>(picture.height);
+    png.format = picture.channels == 1 ? PNG_FORMAT_GRAY : PNG_FORMAT_RGBA;
+    png.flags = PNG_IMAGE_FLAG_FAST;
+    const auto stride = static_cast<png_int_32>(PNG_IMAGE_ROW_STRIDE(png));
+    std::string bytes(PNG_IMAGE_PNG_SIZE_MAX(png), '\0');
+    png_alloc_size_t size = bytes.size();
+    png.Check(png_image_write_to_memory(&png, bytes.data(), &size, 0, picture.pixels.data(), -stride, nullptr));
+    bytes.resize(size);
+    return bytes;
+}
+
+void SpreadColors(Picture& picture) {
+    if (picture.channels != 4) return;
+    // A pixel is bare when nothing is known of its colour.
+    std::vector<std::uint32_t> row(static_cast<size_t>(picture.width));
+    std::vector<std::uint32_t> former(row.size());
+    const auto pass = [&](bool up) {
+        std::fill(former.begin(), former.end(), 0);
+        for (int i = 0; i < picture.height; ++i) {
+            auto* bytes = picture.pixels.data() + static_cast<size_t>(up ? i : picture.height - 1 - i) * row.size() * 4;
+            std::memcpy(row.data(), bytes, row.size() * 4);
+            std::uint32_t last = 0;
+            for (size_t at = 0; at < row.size(); ++at) {
+                const size_t x = up ? at : row.size() - 1 - at;
+                if (row[x] != 0) {
+                    last = row[x];
+                } else {
+                    if (last == 0) last = former[x];
+                    row[x] = last & 0xffffff;
+                }
+            }
+            std::memcpy(bytes, row.data(), row.size() * 4);
+            std::swap(row, former);
+        }
+    };
+    pass(true);
+    pass(false);
+}

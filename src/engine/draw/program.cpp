@@ -1,0 +1,140 @@
+#include "engine/draw/program.h"
+
+#include <glm/gtc/type_ptr.hpp>
+
+#include <stdexcept>
+
+#include "engine/draw/gl.h"
+#include "engine/draw/shader_sources.h"
+#include "engine/log.h"
+
+namespace {
+
+struct Program {
+    struct Uniform {
+        GLint location;
+        GLenum type;
+        int id;        // of the material's value; of the texture for its place
+        GLint unit;    // of a texture
+        Vector4 value;  // when no material sets one
+    };
+    GLuint name = 0;
+    GLint transform = -1;
+    std::vector<Uniform> uniforms;
+};
+
+GLuint Compile(GLenum kind, const ShaderSource& source, std::string_view head, std::string_view body,
+               const std::string& keywords) {
+    // The version must stay the first line.
+    const auto lineEnd = head.find('\n') + 1;
+    std::string text(head.substr(0, lineEnd));
+    text += keywords;
+    text += head.substr(lineEnd);
+    text += body;
+    const GLuint shader = glCreateShader(kind);
+    const char* const begin = text.c_str();
+    glShaderSource(shader, 1, &begin, nullptr);
+    glCompileShader(shader);
+    GLint worked = 0;
+    glGetShaderiv(shader, GL_COMPILE_STATUS, &worked);
+    if (!worked) {
+        char message[2000] = "";
+        glGetShaderInfoLog(shader, sizeof message, nullptr, message);
+        Log::Error("shader {}: {}", source.name, message);
+    }
+    return shader;
+}
+
+Program Build(const ShaderSource& source, const std::string& keywords) {
+    Program program;
+    program.name = glCreateProgram();
+    const GLuint corners = Compile(GL_VERTEX_SHADER, source, ShaderHeadOfCorners, "", keywords);
+    const GLuint pixels = Compile(GL_FRAGMENT_SHADER, source, ShaderHeadOfPixels, source.text, keywords);
+    glAttachShader(program.name, corners);
+    glAttachShader(program.name, pixels);
+    glLinkProgram(program.name);
+    glDeleteShader(corners);
+    glDeleteShader(pixels);
+
+    glUseProgram(program.name);
+    GLint count = 0, unit = 0;
+    glGetProgramiv(program.name, GL_ACTIVE_UNIFORMS, &count);
+    for (GLint i = 0; i < count; ++i) {
+        char buffer[100];
+        GLsizei length = 0;
+        GLint size = 0;
+        GLenum type = 0;
+        glGetActiveUniform(program.name, static_cast<GLuint>(i), sizeof buffer, &length, &size, &type, buffer);
+        std::string_view name(buffer, static_cast<size_t>(length));
+        const GLint location = glGetUniformLocation(program.name, buffer);
+        if (name == "_Transform") {
+            program.transform = location;
+            continue;
+        }
+        Vector4 value(0);
+        for (const auto& known : source.defaults) {
+            if (known.name == name) value = known.value;
+        }
+        constexpr std::string_view place = "Place";
+        if (name.ends_with(place)) name.remove_suffix(place.size());
+        program.uniforms.push_back({location, type, ShaderId(name), 0, value});
+        if (type == GL_SAMPLER_2D) {
+            glUniform1i(location, unit);
+            program.uniforms.back().unit = unit++;
+        }
+    }
+    return program;
+}
+
+const Program& ProgramFor(const Material& material, bool asMask) {
+    static std::unordered_map<const ShaderSource*, std::unordered_map<unsigned, Program>> programs;
+    static const auto sprite = Shader::Find("Sprite");
+    const ShaderSource& source = (material.Shader ? material.Shader : sprite)->Source();
+    unsigned variant = asMask;
+    for (size_t i = 0; i < source.keywords.size(); ++i) {
+        const int id = ShaderId(source.keywords[i]);
+        const MaterialValue* value = material.Find(id);
+        if (value ? value->value.x != 0 : Material::Global().GetFloat(id) != 0) variant |= 2u << i;
+    }
+    Program& program = programs[&source][variant];
+    if (program.name == 0) {
+        std::string keywords = asMask ? "#define CUT\n" : "";
+        for (size_t i = 0; i < source.keywords.size(); ++i) {
+            if (variant & (2u << i)) keywords += "#define " + std::string(source.keywords[i]) + "\n";
+        }
+        program = Build(source, keywords);
+    }
+    return program;
+}
+
+Texture& White() {
+    static const std::uint8_t pixel[] = {255, 255, 255, 255};
+    static const auto white = Texture::FromPixels(1, 1, pixel);
+    return *white;
+}
+
+}  // namespace
+
+void UseMaterial(const Material& material, Texture* texture, const Matrix& transform, bool asMask) {
+    static const int mainTexture = ShaderId("_MainTex");
+    const Program& program = ProgramFor(material, asMask);
+    glUseProgram(program.name);
+    glUniformMatrix4fv(program.transform, 1, GL_FALSE, glm::value_ptr(transform));
+    for (const auto& uniform : program.uniforms) {
+        const MaterialValue* found = material.Find(uniform.id);
+        if (!found) found = Material::Global().Find(uniform.id);
+        if (uniform.type == GL_SAMPLER_2D) {
+            Texture* shown = uniform.id == mainTexture && texture ? texture : found ? found->texture.get() : nullptr;
+            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.unit));
+            glBindTexture(GL_TEXTURE_2D, (shown ? *shown : White()).GlName());
+            continue;
+        }
+        const float* values = glm::value_ptr(found ? found->value : uniform.value);
+        switch (uniform.type) {
+            case GL_FLOAT: glUniform1fv(uniform.location, 1, values); break;
+            case GL_FLOAT_VEC2: glUniform2fv(uniform.location, 1, values); break;
+            case GL_FLOAT_VEC3: glUniform3fv(uniform.location, 1, values); break;
+            default: glUniform4fv(uniform.location, 1, values);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+// A shader as the graphics driver runs it, one for each set of keywords.
+#pragma once
+
+#include "engine/draw/material.h"
+
+// Makes the next drawing use a material. The texture stands in for the material's own "_MainTex"; none keeps that. The
+// transform leads from the corners to the edges of the picture.
+void UseMaterial(const Material& material, Texture* texture, const Matrix& transform, bool asMask);

@@ -1,0 +1,21 @@
+#include "engine/draw/raw_image.h"
+
+#include "engine/draw/draw_list.h"
+#include "engine/object.h"
+#include "engine/type.h"
+
+DESCRIBE(RawImage) {
+    c.Base<Graphic>();
+    c.Field("Texture", &RawImage::Texture);
+    c.Field("Uv", &RawImage::Uv);
+    c.Operation("SetNativeSize", &RawImage::SetNativeSize);
+}
+
+void RawImage::SetNativeSize() {
+    if (Texture) GetObject().SizeDelta += Texture->Size() - GetObject().LocalRect().Size();
+}
+
+void RawImage::Draw(DrawList& list, const Rect& rect) {
+    list.Use(DrawnMaterial(), Texture.get());
+    list.AddQuad(rect, Uv, Color);
+}

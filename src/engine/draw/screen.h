@@ -1,0 +1,53 @@
+// The window with its picture, or, without a display, the picture alone.
+//
+// Points on the screen are pixels; the origin is the lower left corner.
+#pragma once
+
+#include <filesystem>
+#include <string>
+
+#include "engine/math.h"
+
+struct SDL_Window;
+
+class Screen {
+public:
+    struct Options {
+        std::string title = "skarnholt";
+        int width = 1920, height = 1080;
+        bool fullScreen = false;
+        bool headless = false;
+    };
+    // Opens the window and joins drawing to the frame. Without this call the screen has its usual size and nothing is
+    // ever drawn, which is what most tests want.
+    static void Start(const Options& options);
+    static void Stop();
+
+    static int Width() { return width; }
+    static int Height() { return height; }
+    static Vector2 Size() { return {width, height}; }
+    static Rect SafeArea() { return {0, 0, float(width), float(height)}; }
+    static bool IsFullScreen() { return fullScreen; }
+    static void SetMode(int width, int height, bool fullScreen);
+    static void SetVerticalSync(bool on);
+    static bool IsHeadless() { return headless; }
+    static SDL_Window* Window() { return window; }  // without a display none until the first picture
+
+    // A frame that nobody will look at is not drawn: without a display only those are that somebody asked for.
+    static bool NeedsPicture() { return !headless || needed; }
+    static void NeedPicture() { needed = true; }  // of this frame, or of the next when this one is drawn already
+    // Stores the next picture that is drawn as PNG, at the end of its frame.
+    static void Capture(const std::filesystem::path& file);
+
+private:
+    static void Open();
+    static void Measure();
+    static void Begin();
+    static void Draw();
+    static void Present();
+
+    static inline SDL_Window* window = nullptr;
+    static inline std::string title;
+    static inline int width = 1920, height = 1080;
+    static inline bool fullScreen = false, headless = true, needed = false, drawn = false;
+};

@@ -1,0 +1,113 @@
+#include "engine/draw/shader_sources.h"
+
+const std::string_view ShaderHeadOfCorners = R"(#version 300 es
+precision highp float;
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec2 uv;
+layout(location = 2) in vec2 uv2;
+layout(location = 3) in vec4 color;
+uniform mat4 _Transform;
+out vec2 pixelUv;
+out vec2 pixelUv2;
+out vec4 pixelColor;
+void main() {
+    gl_Position = _Transform * vec4(position, 1.0);
+    pixelUv = uv;
+    pixelUv2 = uv2;
+    pixelColor = color;
+}
+)";
+
+// CUT is defined for the pictures of masks: they leave no colour, only their outline counts.
+const std::string_view ShaderHeadOfPixels = R"(#version 300 es
+precision mediump float;
+in highp vec2 pixelUv;
+in highp vec2 pixelUv2;
+in vec4 pixelColor;
+out vec4 result;
+vec4 Pixel();
+void main() {
+    result = Pixel();
+#ifdef CUT
+    if (result.a < 0.5) discard;
+#endif
+}
+)";
+
+namespace {
+
+constexpr std::string_view plain = R"(
+uniform sampler2D _MainTex;
+uniform highp vec4 _MainTexPlace;
+uniform vec4 _Color;
+vec4 Pixel() { return texture(_MainTex, pixelUv * _MainTexPlace.xy + _MainTexPlace.zw) * pixelColor * _Color; }
+)";
+
+constexpr std::string_view sprite = R"(
+uniform sampler2D _MainTex;
+vec4 Pixel() { return texture(_MainTex, pixelUv) * pixelColor; }
+)";
+
+// The field runs from 0 to 1 over twice the spread, which is given in texels by uv2.x; the outline lies at 0.5. Bold
+// text comes with a wider outline in uv2.y. Widths of 1 reach as far as the field does.
+constexpr std::string_view text = R"(
+uniform sampler2D _MainTex;
+uniform vec4 _FaceColor;
+uniform float _FaceDilation;
+#ifdef OUTLINE_ON
+uniform vec4 _OutlineColor;
+uniform float _OutlineWidth;
+uniform float _OutlineSoftness;
+#endif
+#ifdef UNDERLAY_ON
+uniform vec4 _UnderlayColor;
+uniform vec2 _UnderlayOffset;
+uniform float _UnderlayDilation;
+uniform float _UnderlaySoftness;
+#endif
+
+float Cover(float field, float pixels, float softness) {
+    return clamp((field - 0.5) * pixels / (1.0 + softness * pixels) + 0.5, 0.0, 1.0);
+}
+// A colour in front of another, both without their alpha multiplied in.
+vec4 Over(vec4 front, vec4 back) {
+    float alpha = front.a + back.a * (1.0 - front.a);
+    return vec4(mix(back.rgb, front.rgb, front.a / max(alpha, 0.001)), alpha);
+}
+vec4 Pixel() {
+    highp vec2 size = vec2(textureSize(_MainTex, 0));
+    highp vec2 step = fwidth(pixelUv) * size;
+    float pixels = 2.0 * pixelUv2.x / max(0.5 * (step.x + step.y), 0.001);  // of the screen, from 0 to 1 in the field
+    float field = texture(_MainTex, pixelUv).r + (_FaceDilation + pixelUv2.y) * 0.5;
+    vec4 face = pixelColor * _FaceColor;
+    vec4 shown = vec4(face.rgb, face.a * Cover(field, pixels, 0.0));
+#ifdef OUTLINE_ON
+    vec4 outline = vec4(_OutlineColor.rgb, _OutlineColor.a * pixelColor.a);
+    outline.a *= Cover(field + _OutlineWidth * 0.5, pixels, _OutlineSoftness);
+    shown = Over(shown, outline);
+#endif
+#ifdef UNDERLAY_ON
+    highp vec2 offset = _UnderlayOffset * pixelUv2.x / size;
+    float below = texture(_MainTex, pixelUv - offset).r + (_FaceDilation + pixelUv2.y + _UnderlayDilation) * 0.5;
+    vec4 underlay = vec4(_UnderlayColor.rgb, _UnderlayColor.a * pixelColor.a);
+    underlay.a *= Cover(below, pixels, _UnderlaySoftness);
+    shown = Over(shown, underlay);
+#endif
+    return shown;
+}
+)";
+
+constexpr Vector4 white(1), whole(1, 1, 0, 0);
+
+}  // namespace
+
+const std::vector<ShaderSource>& ShaderSources() {
+    static const std::vector<ShaderSource> sources{
+        {"Sprite", 3000, sprite, {}, {}},
+        {"Mesh", 2000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
+        {"Transparent", 3000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
+        {"Text", 3000, text, {"OUTLINE_ON", "UNDERLAY_ON"}, {{"_FaceColor", white}, {"_OutlineColor", {0, 0, 0, 1}},
+         {"_UnderlayColor", {0, 0, 0, 1}}}},
+    };
+    return sources;
+}

@@ -1,0 +1,168 @@
+#include "engine/draw/texture.h"
+
+#include <algorithm>
+
+#include "engine/draw/gl.h"
+#include "engine/draw/screen.h"
+#include "engine/log.h"
+#include "engine/type.h"
+
+DESCRIBE(Texture) {
+    c.Base<Asset>();
+    c.Field("Filter", &Texture::Filter);
+    c.Field("Wrap", &Texture::Wrap);
+    c.Field("Mipmaps", &Texture::Mipmaps);
+}
+
+namespace {
+
+constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
+
+Picture Halve(const Picture& from) {
+    Picture half{std::max(from.width / 2, 1), std::max(from.height / 2, 1), from.channels, {}};
+    const int step = from.channels, right = from.width > 1 ? step : 0;
+    const int row = from.width * step, up = from.height > 1 ? row : 0;
+    half.pixels.resize(static_cast<size_t>(half.width) * half.height * step);
+    std::uint8_t* to = half.pixels.data();
+    for (int y = 0; y < half.height; ++y) {
+        const std::uint8_t* at = from.pixels.data() + static_cast<size_t>(y) * 2 * up;
+        for (int x = 0; x < half.width; ++x, at += 2 * right) {
+            for (int i = 0; i < step; ++i) *to++ = (at[i] + at[right + i] + at[up + i] + at[up + right + i] + 2) / 4;
+        }
+    }
+    return half;
+}
+
+}  // namespace
+
+Texture::~Texture() {
+    Gl::DeleteLater(Gl::Kind::Texture, texture);
+    Gl::DeleteLater(Gl::Kind::Framebuffer, framebuffer);
+    Gl::DeleteLater(Gl::Kind::Renderbuffer, depth);
+}
+
+std::shared_ptr<Texture> Texture::FromFile(std::string bytes, std::string name) {
+    auto made = std::make_shared<Texture>();
+    made->Name = std::move(name);
+    const auto keep = std::make_shared<const std::string>(std::move(bytes));
+    made->OnLoad({*keep, keep});
+    return made;
+}
+
+std::shared_ptr<Texture> Texture::FromPixels(int width, int height, std::span<const std::uint8_t> pixels,
+                                             Formats format) {
+    auto made = std::make_shared<Texture>();
+    made->SetPixels(width, height, pixels, format);
+    return made;
+}
+
+std::shared_ptr<Texture> Texture::ToDrawInto(int width, int height) {
+    auto made = std::make_shared<Texture>();
+    made->width = width;
+    made->height = height;
+    made->isTarget = true;
+    return made;
+}
+
+void Texture::OnLoad(AssetBytes bytes) {
+    source = std::move(bytes);
+    const PictureSize size = ReadPictureSize(source.view);
+    width = size.width;
+    height = size.height;
+    if (!Screen::IsHeadless()) Decode();  // else it may never be drawn
+}
+
+void Texture::Decode() {
+    Picture picture = ReadPicture(source.view);
+    SpreadColors(picture);
+    levels.clear();
+    levels.push_back(std::move(picture));
+    while (Mipmaps && levels.size() <= smallestLevel) levels.push_back(Halve(levels.back()));
+}
+
+void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_t> pixels, Formats format) {
+    width = newWidth;
+    height = newHeight;
+    source = {};
+    parts.clear();
+    levels.assign(1, {width, height, static_cast<int>(format), {pixels.begin(), pixels.end()}});
+    levels[0].pixels.resize(static_cast<size_t>(width) * height * levels[0].channels);
+}
+
+void Texture::SetPart(int x, int y, int partWidth, int partHeight, std::span<const std::uint8_t> pixels) {
+    const int channels = static_cast<int>(pixels.size() / (static_cast<size_t>(partWidth) * partHeight));
+    parts.push_back({x, y, {partWidth, partHeight, channels, {pixels.begin(), pixels.end()}}});
+}
+
+float Texture::AlphaAt(int x, int y) const {
+    if (source.view.empty() || x < 0 || y < 0 || x >= width || y >= height) return 1;
+    if (alpha.empty()) {
+        const Picture picture = ReadPicture(source.view);
+        alpha.resize(static_cast<size_t>(width) * height, 255);
+        if (picture.channels == 4) {
+            for (size_t i = 0; i < alpha.size(); ++i) alpha[i] = picture.pixels[i * 4 + 3];
+        }
+    }
+    return static_cast<float>(alpha[static_cast<size_t>(y) * width + x]) / 255;
+}
+
+void Texture::Upload() {
+    if (texture == 0) glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    if (isTarget) glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    for (size_t i = 0; i < levels.size(); ++i) {
+        const Picture& level = levels[i];
+        const bool gray = level.channels == 1;
+        glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), gray ? GL_R8 : GL_RGBA8, level.width, level.height, 0,
+                     gray ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, level.pixels.data());
+        if (gray) {
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
+        }
+    }
+    for (const auto& [x, y, picture] : parts) {
+        glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, picture.width, picture.height, picture.channels == 1 ? GL_RED : GL_RGBA,
+                        GL_UNSIGNED_BYTE, picture.pixels.data());
+    }
+    const bool smooth = Filter == Filters::Smooth, repeat = Wrap == Wraps::Repeat;
+    if (!levels.empty() || isTarget) {
+        const bool mipmaps = levels.size() > 1;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, mipmaps ? smallestLevel : 0);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
+                        mipmaps  ? (smooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST_MIPMAP_NEAREST)
+                        : smooth ? GL_LINEAR
+                                 : GL_NEAREST);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+    }
+    levels = {};
+    parts = {};
+}
+
+unsigned Texture::GlName() {
+    if (texture == 0 && levels.empty() && !source.view.empty()) {
+        try {
+            Decode();
+        } catch (const std::exception& error) {
+            Log::Error("{}: {}", Name, error.what());
+            SetPixels(1, 1, {});
+        }
+    }
+    if (!levels.empty() || !parts.empty() || (isTarget && texture == 0)) Upload();
+    return texture;
+}
+
+unsigned Texture::GlFramebuffer() {
+    GlName();
+    if (framebuffer != 0) return framebuffer;
+    glGenRenderbuffers(1, &depth);
+    glBindRenderbuffer(GL_RENDERBUFFER, depth);
+    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
+    glGenFramebuffers(1, &framebuffer);
+    glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
+    return framebuffer;
+}

@@ -1,0 +1,66 @@
+// A picture for drawing, from a bundle, from a file, or made at run time; also what a camera may draw into.
+//
+// Rows run from the bottom up, here as in texture coordinates.
+#pragma once
+
+#include <cstdint>
+#include <span>
+#include <vector>
+
+#include "engine/asset.h"
+#include "engine/draw/picture.h"
+#include "engine/math.h"
+
+class Texture : public Asset {
+public:
+    enum class Filters { Smooth, Point };
+    enum class Wraps { Clamp, Repeat };
+    enum class Formats { Gray = 1, Color = 4 };  // bytes of a pixel
+
+    Filters Filter = Filters::Smooth;
+    Wraps Wrap = Wraps::Clamp;
+    bool Mipmaps = true;  // smaller versions, for pictures that are drawn smaller than they are
+
+    Texture() = default;
+    Texture(const Texture&) = delete;
+    ~Texture() override;
+
+    // From the bytes of a PNG or JPEG file. Raises an error for anything else.
+    static std::shared_ptr<Texture> FromFile(std::string bytes, std::string name = {});
+    static std::shared_ptr<Texture> FromPixels(int width, int height, std::span<const std::uint8_t> pixels,
+                                               Formats format = Formats::Color);
+    static std::shared_ptr<Texture> ToDrawInto(int width, int height);  // a camera's target
+
+    int Width() const { return width; }
+    int Height() const { return height; }
+    Vector2 Size() const { return {width, height}; }
+
+    // Replaces the pixels, for instance by the next frame of a movie. The size may change.
+    void SetPixels(int width, int height, std::span<const std::uint8_t> pixels, Formats format = Formats::Color);
+    void SetPart(int x, int y, int width, int height, std::span<const std::uint8_t> pixels);
+    // From 0 to 1. Pixels that were set at run time count as solid.
+    float AlphaAt(int x, int y) const;
+
+    void OnLoad(AssetBytes bytes) override;
+
+    // For drawing, on the main thread. What is new is uploaded.
+    unsigned GlName();
+    unsigned GlFramebuffer();
+
+private:
+    struct Part {
+        int x, y;
+        Picture picture;
+    };
+
+    void Decode();
+    void Upload();
+
+    int width = 0, height = 0;
+    AssetBytes source;             // of a picture from a file
+    std::vector<Picture> levels;   // what is to be uploaded: the picture, then its smaller versions
+    std::vector<Part> parts;       // the same for parts
+    mutable std::vector<std::uint8_t> alpha;
+    bool isTarget = false;
+    unsigned texture = 0, framebuffer = 0, depth = 0;
+};

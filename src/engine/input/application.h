@@ -1,0 +1,16 @@
+// What the system tells the program as a whole. Each is raised once, at the beginning of a frame.
+#pragma once
+
+#include "engine/event.h"
+
+class Application {
+public:
+    static inline Event<> OnQuit;
+    static inline Event<bool> OnFocus;  // true: the window has the keyboard again
+    static inline Event<bool> OnPause;  // true: hidden, false: shown again
+
+    static void Quit();        // asks like the window's close button
+    static bool IsQuitting();  // the main loop then ends with the frame
+    static bool HasFocus();
+    static bool IsPaused();
+};

@@ -1,0 +1,116 @@
+#include "engine/sound/audio_source.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+#include "engine/log.h"
+#include "engine/type.h"
+
+DESCRIBE(AudioMixer) {}
+
+DESCRIBE(AudioSource) {
+    c.Base<Component>();
+    c.Field("Clip", &AudioSource::clip, &AudioSource::SetClip);
+    c.Field("Volume", &AudioSource::volume, &AudioSource::SetVolume);
+    c.Field("Pitch", &AudioSource::Pitch);
+    c.Field("Pan", &AudioSource::Pan);
+    c.Field("Loop", &AudioSource::Loop);
+    c.Field("Mute", &AudioSource::Mute);
+    c.Field("PlayOnWake", &AudioSource::PlayOnWake);
+    c.Field("Output", &AudioSource::Output);
+    c.Operation("Play", &AudioSource::Play);
+    c.Operation("Pause", &AudioSource::Pause);
+    c.Operation("Stop", &AudioSource::Stop);
+}
+
+std::vector<AudioSource*> AudioSource::all;
+
+AudioSource::~AudioSource() {
+    std::erase(all, this);
+    if (source && alcGetCurrentContext()) alDeleteSources(1, &source);
+}
+
+void AudioSource::OnEnable() {
+    if (PlayOnWake) Play();
+}
+
+void AudioSource::OnDisable() { Stop(); }
+
+void AudioSource::SetClip(std::shared_ptr<Sound> sound) {
+    if (clip == sound) return;
+    Stop();
+    if (source) alSourcei(source, AL_BUFFER, 0);
+    clip = std::move(sound);
+}
+
+void AudioSource::SetVolume(float value) { volume = std::clamp(value, 0.0f, 1.0f); }
+
+void AudioSource::Play() {
+    if (!clip || !IsEnabled() || !alcGetCurrentContext()) return;
+    if (!source) {
+        alGenSources(1, &source);
+        if (!source) {
+            Log::Warning("{}: too many sounds", GetObject().Name);
+            return;
+        }
+        alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
+        all.push_back(this);
+    }
+    if (State() != AL_PAUSED) {
+        alSourceStop(source);
+        alSourcei(source, AL_BUFFER, static_cast<ALint>(clip->Buffer()));
+    }
+    Apply();
+    alSourcePlay(source);
+}
+
+void AudioSource::Pause() {
+    if (IsPlaying()) alSourcePause(source);
+}
+
+void AudioSource::Resume() {
+    if (State() == AL_PAUSED) alSourcePlay(source);
+}
+
+void AudioSource::Stop() {
+    if (source) alSourceStop(source);
+}
+
+bool AudioSource::IsPlaying() const { return State() == AL_PLAYING; }
+
+int AudioSource::Position() const {
+    ALint position = 0;
+    if (source) alGetSourcei(source, AL_SAMPLE_OFFSET, &position);
+    return position;
+}
+
+void AudioSource::SetPosition(int sample) {
+    if (source) alSourcei(source, AL_SAMPLE_OFFSET, sample);
+}
+
+int AudioSource::State() const {
+    ALint state = AL_INITIAL;
+    if (source) alGetSourcei(source, AL_SOURCE_STATE, &state);
+    return state;
+}
+
+void AudioSource::Apply() const {
+    alSourcef(source, AL_GAIN, Mute ? 0 : volume);
+    alSourcef(source, AL_PITCH, std::max(Pitch, 0.01f));
+    alSourcei(source, AL_LOOPING, Loop);
+    // In the middle a sound keeps its own two channels.
+    const float angle = std::clamp(Pan, -1.0f, 1.0f) * std::numbers::pi_v<float> / 2;
+    alSource3f(source, AL_POSITION, std::sin(angle), 0, -std::cos(angle));
+    alSourcei(source, AL_SOURCE_SPATIALIZE_SOFT, Pan == 0 ? AL_AUTO_SOFT : AL_TRUE);
+}
+
+void AudioSource::ApplyAll() {
+    for (const AudioSource* one : all) {
+        if (one->IsPlaying()) one->Apply();
+    }
+}

@@ -1,0 +1,51 @@
+// A place that one sound at a time comes from.
+#pragma once
+
+#include "engine/component.h"
+#include "engine/sound/sound.h"
+
+// Sources with a common output.
+class AudioMixer : public Asset {
+public:
+    float Pitch = 1;  // to keep the tone of what plays faster or slower; it changes nothing yet
+};
+
+class AudioSource : public Component {
+public:
+    bool PlayOnWake = false;  // and again with each activation
+    bool Loop = false, Mute = false;
+    float Pitch = 1;
+    float Pan = 0;  // -1 is left, 1 is right
+    std::shared_ptr<AudioMixer> Output;
+
+    const std::shared_ptr<Sound>& Clip() const { return clip; }
+    void SetClip(std::shared_ptr<Sound> sound);  // another one stops the source
+    float Volume() const { return volume; }
+    void SetVolume(float value);  // held to 0 to 1
+
+    void Play();    // goes on after a pause, else begins anew
+    void Pause();
+    void Resume();  // only after a pause
+    void Stop();
+    bool IsPlaying() const;  // neither paused nor at its end
+    int Position() const;    // in samples
+    void SetPosition(int sample);  // of what plays or pauses
+
+    ~AudioSource() override;
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    friend void StartSound();
+    friend void Describe(Class<AudioSource>&);
+
+    int State() const;
+    void Apply() const;  // hands the values on to the device
+    static void ApplyAll();
+
+    std::shared_ptr<Sound> clip;
+    float volume = 1;
+    unsigned source = 0;  // the device's, from the first playing on
+
+    static std::vector<AudioSource*> all;  // those that have one
+};

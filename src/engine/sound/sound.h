@@ -1,0 +1,42 @@
+// Sounds, and the device on which they are heard.
+//
+// Without a sound device, and on the virtual clock, they are mixed into memory. Their positions then advance with
+// the clock all the same.
+#pragma once
+
+#include <cstdint>
+#include <span>
+#include <vector>
+
+#include "engine/asset.h"
+
+// A tune, an effect, a voice. Decoded as a whole when it is loaded.
+class Sound : public Asset {
+public:
+    Sound() = default;
+    Sound(int rate, int channels, std::vector<std::int16_t> samples);
+    ~Sound() override;
+
+    int Rate() const { return rate; }          // samples a second
+    int Channels() const { return channels; }  // 1 or 2
+    int Samples() const { return length; }     // for each channel
+    float Length() const { return rate ? static_cast<float>(length) / static_cast<float>(rate) : 0; }  // seconds
+
+    void OnLoad(AssetBytes bytes) override;  // Ogg, FLAC or WAV
+
+private:
+    friend class AudioSource;
+
+    unsigned Buffer();  // made at the first use
+
+    int rate = 0, channels = 0, length = 0;
+    std::vector<std::int16_t> samples;  // until the buffer is made
+    unsigned buffer = 0;
+};
+
+// Opens the sound device, or does without. To be called when it is settled whether the clock is virtual. Further calls
+// do nothing.
+void StartSound();
+
+// What was mixed into memory in this frame: left and right in turn, 44100 times a second. Empty with a real device.
+std::span<const float> MixedSound();

@@ -1,0 +1,271 @@
+#include "engine/ui/event_system.h"
+
+#include "engine/draw/canvas.h"
+#include "engine/draw/graphic.h"
+#include "engine/input/input.h"
+#include "engine/time.h"
+#include "engine/type.h"
+#include "engine/ui/event_trigger.h"
+#include "engine/ui/layout.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/selectable.h"
+#include "engine/world.h"
+
+DESCRIBE(EventSystem) {
+    c.Base<Component>();
+    c.Field("Directions", &EventSystem::Directions);
+    c.Field("DragThreshold", &EventSystem::DragThreshold);
+    c.Field("RepeatDelay", &EventSystem::RepeatDelay);
+    c.Field("RepeatInterval", &EventSystem::RepeatInterval);
+}
+
+namespace {
+
+bool Relays(const EventTrigger& trigger, std::initializer_list<TriggerKind> kinds) {
+    return std::any_of(kinds.begin(), kinds.end(), [&](TriggerKind kind) { return trigger.Relays(kind); });
+}
+
+template <class Handler>
+bool Relays(const EventTrigger& trigger) {
+    using enum TriggerKind;
+    if constexpr (std::is_same_v<Handler, IHover>) return Relays(trigger, {Enter, Exit});
+    if constexpr (std::is_same_v<Handler, IPress>) return Relays(trigger, {Down, Up});
+    if constexpr (std::is_same_v<Handler, IClick>) return Relays(trigger, {Click});
+    if constexpr (std::is_same_v<Handler, IDrag>) return Relays(trigger, {DragStart, Drag, DragEnd});
+    return true;
+}
+
+// The component's own handler for such events, if it takes them at present.
+template <class Handler>
+Handler* HandlerOf(Component& component) {
+    if (!component.IsEnabled()) return nullptr;
+    auto* handler = dynamic_cast<Handler*>(&component);
+    const auto* trigger = handler ? dynamic_cast<EventTrigger*>(&component) : nullptr;
+    return trigger && !Relays<Handler>(*trigger) ? nullptr : handler;
+}
+
+template <class Handler>
+bool Takes(const Object& object) {
+    const auto& parts = object.Components();
+    return std::any_of(parts.begin(), parts.end(), [](Component* part) { return HandlerOf<Handler>(*part); });
+}
+
+template <class Handler>
+Ref<Object> Nearest(Ref<Object> at) {
+    while (at && !Takes<Handler>(*at)) at = at->Parent();
+    return at;
+}
+
+template <class Handler, class Call>
+void Send(const Ref<Object>& to, Call&& call) {
+    if (!to) return;
+    for (Component* component : std::vector(to->Components())) {  // memory stays until the end of the frame
+        if (Handler* handler = HandlerOf<Handler>(*component)) Guarded(*component, [&] { call(*handler); });
+    }
+}
+
+// The control that would be pressed there, whatever else takes the press.
+Ref<Selectable> ControlAt(const Ref<Object>& from) {
+    for (Ref<Object> at = from; at; at = at->Parent()) {
+        if (const auto control = at->Get<Selectable>(); control && control->IsEnabled()) return control;
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+void EventSystem::Start() {
+    static bool started = false;
+    if (std::exchange(started, true)) return;
+    World::Hook(World::Moment::UiEvents, [] {
+        if (Instance && Instance->IsEnabled()) Instance->Process();
+    });
+    World::Hook(World::Moment::Tweens, Selectable::UpdateLooks);  // before the animators, which get triggers from it
+    World::Hook(World::Moment::Layout, [] {
+        LayoutGroup::UpdateAll();
+        ScrollView::UpdateAll();
+    });
+}
+
+void EventSystem::OnWake() { Instance = this; }
+
+// What is pressed is let go, so that nobody waits for a release that never comes.
+void EventSystem::OnDisable() {
+    for (auto& [id, pointer] : pointers) {
+        Release(pointer, false);
+        Hover(pointer, nullptr);
+    }
+    direction = Vector2(0);
+}
+
+void EventSystem::Process() {
+    ProcessPointers();
+    if (IsEnabled()) ProcessDirections();
+}
+
+// ---- selection
+
+Ref<Object> EventSystem::Selected() {
+    if (selected && !selected->IsActive()) selected = nullptr;
+    return selected;
+}
+
+void EventSystem::Select(Ref<Object> object) {
+    changes.push_back(std::move(object));
+    if (changing) return;
+    changing = true;
+    while (!changes.empty()) {
+        const Ref<Object> next = changes.front();
+        changes.pop_front();
+        if (Selected() == next || (next && !next->IsActive())) continue;
+        Send<ISelection>(selected, [](ISelection& handler) { handler.OnDeselect(); });
+        selected = next;
+        Send<ISelection>(Selected(), [](ISelection& handler) { handler.OnSelect(); });
+    }
+    changing = false;
+}
+
+void EventSystem::Forget(const Object& object) {
+    if (selected == &object) selected = nullptr;
+}
+
+// ---- pointers
+
+const Pointer* EventSystem::GetPointer(int id) const {
+    if (!IsEnabled()) return nullptr;
+    auto found = pointers.find(id);
+    if (found == pointers.end() && id == -1) found = pointers.find(0);
+    return found == pointers.end() ? nullptr : &found->second;
+}
+
+void EventSystem::ProcessPointers() {
+    struct Sight {
+        int id;
+        Vector2 position;
+        bool pressed, released;
+    };
+    std::vector<Sight> seen;
+    for (const Touch& touch : Input::Touches()) {
+        if (touch.Id < 0) continue;  // the mouse
+        seen.push_back({touch.Id, touch.Position, touch.State == Touch::Phase::Began,
+                        touch.State == Touch::Phase::Ended});
+    }
+    if (seen.empty() && Input::HasMouse()) {
+        for (const int button : {0, 1}) {
+            seen.push_back({-1 - button, Input::MousePosition(), Input::MouseDown(button), Input::MouseUp(button)});
+        }
+    }
+    for (auto& [id, pointer] : pointers) {
+        if (std::none_of(seen.begin(), seen.end(), [&](const Sight& s) { return s.id == id; })) {
+            Release(pointer, false);
+            Hover(pointer, nullptr);
+        }
+    }
+    std::erase_if(pointers, [&](const auto& known) {
+        return std::none_of(seen.begin(), seen.end(), [&](const Sight& s) { return s.id == known.first; });
+    });
+    for (const Sight& sight : seen) {
+        if (!IsEnabled()) return;  // a handler switched the player's input off
+        const auto [known, isNew] = pointers.try_emplace(sight.id);
+        if (isNew) known->second.Id = sight.id, known->second.Position = sight.position;
+        Follow(known->second, sight.position, sight.pressed, sight.released);
+    }
+}
+
+void EventSystem::Follow(Tracked& pointer, Vector2 position, bool pressed, bool released) {
+    pointer.Delta = position - pointer.Position;
+    pointer.Position = position;
+    const auto under = Canvas::Under(position);
+    pointer.Hit = under.empty() ? Ref<Object>() : Ref<Object>(&under.front()->GetObject());
+    pointer.Over = pointer.Hit;
+    while (pointer.Over && !Takes<IPress>(*pointer.Over) && !Takes<IClick>(*pointer.Over)) {
+        pointer.Over = pointer.Over->Parent();
+    }
+    if (!pointer.Over) pointer.Over = pointer.Hit;
+    if (pointer.Id != -2) Hover(pointer, pointer.Hit);
+    if (pressed) Press(pointer);
+    if (pointer.down) Drag(pointer);
+    if (!released) return;
+    Release(pointer, true);
+    if (pointer.Id >= 0) Hover(pointer, nullptr);
+}
+
+void EventSystem::Hover(Tracked& pointer, const Ref<Object>& over) {
+    const Ref<Object> next = Nearest<IHover>(over);
+    if (pointer.hovered == next) return;
+    const Ref<Object> former = std::exchange(pointer.hovered, next);
+    Send<IHover>(former, [&](IHover& handler) { handler.OnPointerExit(pointer); });
+    Send<IHover>(next, [&](IHover& handler) { handler.OnPointerEnter(pointer); });
+}
+
+void EventSystem::Press(Tracked& pointer) {
+    pointer.down = true;
+    pointer.PressPosition = pointer.Position;
+    pointer.Pressed = pointer.Over;
+    pointer.pressing = Nearest<IPress>(pointer.Hit);
+    pointer.clicking = Nearest<IClick>(pointer.Hit);
+    pointer.dragTarget = Nearest<IDrag>(pointer.Hit);
+    if (const auto control = ControlAt(pointer.Hit); control && pointer.IsLeft() && control->IsInteractable() &&
+                                                     control->Navigation != Selectable::Navigations::None) {
+        control->Select();
+    }
+    Send<IPress>(pointer.pressing, [&](IPress& handler) { handler.OnPointerDown(pointer); });
+    if (pointer.down) Send<IDrag>(pointer.dragTarget, [&](IDrag& handler) { handler.OnGrab(pointer); });
+}
+
+void EventSystem::Drag(Tracked& pointer) {
+    if (!pointer.Dragged) {
+        if (!pointer.dragTarget || glm::distance(pointer.Position, pointer.PressPosition) < DragThreshold) return;
+        // A drag that belongs to something else than what was pressed takes the press away.
+        if (pointer.clicking != pointer.dragTarget) pointer.clicking = nullptr;
+        if (pointer.pressing != pointer.dragTarget) {
+            const Ref<Object> pressing = std::exchange(pointer.pressing, nullptr);
+            pointer.Pressed = nullptr;
+            Send<IPress>(pressing, [&](IPress& handler) { handler.OnPointerUp(pointer); });
+        }
+        pointer.Dragged = pointer.dragTarget;
+        Send<IDrag>(pointer.Dragged, [&](IDrag& handler) { handler.OnDragStart(pointer); });
+    }
+    if (pointer.Delta != Vector2(0)) Send<IDrag>(pointer.Dragged, [&](IDrag& handler) { handler.OnDrag(pointer); });
+}
+
+void EventSystem::Release(Tracked& pointer, bool click) {
+    if (!std::exchange(pointer.down, false)) return;
+    const Ref<Object> pressing = std::exchange(pointer.pressing, nullptr);
+    const Ref<Object> clicking = std::exchange(pointer.clicking, nullptr);
+    const Ref<Object> dragged = std::exchange(pointer.Dragged, nullptr);
+    pointer.dragTarget = nullptr;
+    Send<IPress>(pressing, [&](IPress& handler) { handler.OnPointerUp(pointer); });
+    if (click && clicking && Nearest<IClick>(pointer.Hit) == clicking) {
+        const auto control = clicking->Get<Selectable>();
+        if (!control || control->IsInteractable()) {
+            Send<IClick>(clicking, [&](IClick& handler) { handler.OnPointerClick(pointer); });
+        }
+    }
+    Send<IDrag>(dragged, [&](IDrag& handler) { handler.OnDragEnd(pointer); });
+    pointer.Pressed = nullptr;
+}
+
+// ---- direction and confirm
+
+void EventSystem::ProcessDirections() {
+    if (!Directions) {
+        direction = Vector2(0);
+        return;
+    }
+    const auto held = [](const char* name) { return Input::ButtonHeld(name) ? 1.0f : 0.0f; };
+    Vector2 way(Input::Axis("A01") + held("B14") - held("B13"), Input::Axis("A02") + held("B11") - held("B12"));
+    way = std::abs(way.x) > std::abs(way.y) ? Vector2(way.x, 0) : Vector2(0, way.y);
+    way = glm::length(way) > 0.5f ? glm::sign(way) : Vector2(0);
+
+    const bool isNew = std::exchange(direction, way) != way;
+    if (way != Vector2(0) && (isNew || Time::Unscaled() >= repeatAt)) {
+        repeatAt = Time::Unscaled() + (isNew ? RepeatDelay : RepeatInterval);
+        const auto control = Selected<Selectable>();
+        if (const auto next = control ? control->Neighbour(way) : nullptr) next->Select();
+    }
+    if (!Input::ButtonDown("B01")) return;
+    if (const auto control = Selected<Selectable>(); control && control->IsEnabled() && control->IsInteractable()) {
+        Guarded(*control, [&] { control->OnConfirm(); });
+    }
+}

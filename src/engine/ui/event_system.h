@@ -1,0 +1,70 @@
+// Decides which control the player means: by pointer, or by direction and confirm. The scene holds one.
+//
+// Switching the component off stops the player's input; code may go on changing the selection.
+#pragma once
+
+#include <deque>
+#include <map>
+
+#include "engine/ui/pointer.h"
+
+class Selectable;
+
+class EventSystem : public Component {
+public:
+    static inline Ref<EventSystem> Instance;  // the newest that woke
+
+    // Joins pointers, looks of controls and layout to the frame.
+    static void Start();
+
+    bool Directions = true;  // whether directions and confirm do anything
+    float DragThreshold = 10;  // pixels
+    float RepeatDelay = 0.5f, RepeatInterval = 0.1f;  // seconds of a held direction
+
+    // ---- selection: one object, or none. It is always active.
+    Ref<Object> Selected();
+    template <class T>
+    Ref<T> Selected() {
+        const auto object = Selected();
+        return object ? object->Get<T>() : Ref<T>();
+    }
+    // The old one hears of it, then the new one. Selecting the selected one does nothing. A change that is asked for
+    // while they hear of another one follows after it.
+    void Select(Ref<Object> object);
+    void ClearSelection() { Select(nullptr); }
+    bool IsChanging() const { return changing; }
+
+    // ---- pointers
+    // -1 is the left mouse button or else the first finger. None while there is no such pointer.
+    const Pointer* GetPointer(int id = -1) const;
+
+    void OnWake() override;
+    void OnDisable() override;
+
+private:
+    friend class Selectable;
+
+    struct Tracked : Pointer {
+        Ref<Object> hovered;              // got the enter event
+        Ref<Object> pressing, clicking;   // take the release and the click
+        Ref<Object> dragTarget;
+        bool down = false;
+    };
+
+    void Process();
+    void ProcessPointers();
+    void Follow(Tracked& pointer, Vector2 position, bool pressed, bool released);
+    void Hover(Tracked& pointer, const Ref<Object>& over);
+    void Press(Tracked& pointer);
+    void Drag(Tracked& pointer);
+    void Release(Tracked& pointer, bool click);
+    void ProcessDirections();
+    void Forget(const Object& object);  // without a word
+
+    Ref<Object> selected;
+    std::deque<Ref<Object>> changes;
+    bool changing = false;
+    std::map<int, Tracked> pointers;
+    Vector2 direction{0};  // the one that is held
+    double repeatAt = 0;
+};

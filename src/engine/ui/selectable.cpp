@@ -1,0 +1,133 @@
+#include "engine/ui/selectable.h"
+
+#include "engine/animation/animator.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/image.h"
+#include "engine/time.h"
+#include "engine/type.h"
+#include "engine/ui/event_system.h"
+
+DESCRIBE(Selectable) {
+    c.Base<Component>();
+    c.Field("Interactable", &Selectable::Interactable);
+    c.Field("Transition", &Selectable::Transition);
+    c.Field("TargetGraphic", &Selectable::TargetGraphic);
+    c.Field("NormalColor", &Selectable::NormalColor);
+    c.Field("HighlightedColor", &Selectable::HighlightedColor);
+    c.Field("PressedColor", &Selectable::PressedColor);
+    c.Field("DisabledColor", &Selectable::DisabledColor);
+    c.Field("FadeDuration", &Selectable::FadeDuration);
+    c.Field("HighlightedSprite", &Selectable::HighlightedSprite);
+    c.Field("PressedSprite", &Selectable::PressedSprite);
+    c.Field("DisabledSprite", &Selectable::DisabledSprite);
+    c.Field("NormalTrigger", &Selectable::NormalTrigger);
+    c.Field("HighlightedTrigger", &Selectable::HighlightedTrigger);
+    c.Field("PressedTrigger", &Selectable::PressedTrigger);
+    c.Field("DisabledTrigger", &Selectable::DisabledTrigger);
+    c.Field("Navigation", &Selectable::Navigation);
+    c.Field("Up", &Selectable::Up);
+    c.Field("Down", &Selectable::Down);
+    c.Field("Left", &Selectable::Left);
+    c.Field("Right", &Selectable::Right);
+    c.Operation("Select", &Selectable::Select);
+}
+
+namespace {
+
+std::vector<Selectable*> enabledControls;
+
+Vector2 InWorld(const Object& object, Vector2 point) { return object.LocalToWorld() * Vector4(point, 0, 1); }
+
+}  // namespace
+
+bool Selectable::IsInteractable() const { return Interactable && CanvasGroup::Of(GetObject()).interactable; }
+
+void Selectable::Select() {
+    if (EventSystem::Instance) EventSystem::Instance->Select(&GetObject());
+}
+
+bool Selectable::IsSelected() const {
+    return EventSystem::Instance && EventSystem::Instance->Selected() == &GetObject();
+}
+
+void Selectable::OnPointerEnter(const Pointer&) { hovered = true; }
+void Selectable::OnPointerExit(const Pointer&) { hovered = false; }
+void Selectable::OnPointerDown(const Pointer& pointer) { pressed = pressed || pointer.IsLeft(); }
+void Selectable::OnPointerUp(const Pointer&) { pressed = false; }
+
+void Selectable::OnEnable() {
+    enabledControls.push_back(this);
+    Show(LookNow(), true);
+    fresh = true;
+}
+
+void Selectable::OnDisable() {
+    std::erase(enabledControls, this);
+    if (EventSystem::Instance) EventSystem::Instance->Forget(GetObject());
+    hovered = pressed = false;
+    Show(Look::Normal, true);
+    look = Look::None;
+}
+
+// ---- navigation
+
+Ref<Selectable> Selectable::Neighbour(Vector2 direction) const {
+    if (Navigation == Navigations::None) return nullptr;
+    const Ref<Selectable>& link = direction.x > 0 ? Right : direction.x < 0 ? Left : direction.y > 0 ? Up : Down;
+    if (link) return link->IsEnabled() && link->IsInteractable() ? link : nullptr;
+    if (Navigation == Navigations::Explicit) return nullptr;
+
+    // The best is near, and straight ahead from the middle of this one's edge.
+    const Rect rect = GetObject().LocalRect();
+    const Vector2 start = InWorld(GetObject(), rect.Center() + direction * rect.Size() * 0.5f);
+    Selectable* best = nullptr;
+    float bestScore = 0;
+    for (Selectable* control : enabledControls) {
+        if (control == this || control->Navigation == Navigations::None) continue;
+        const Vector2 way = InWorld(control->GetObject(), control->GetObject().LocalRect().Center()) - start;
+        const float score = glm::dot(direction, way) / std::max(glm::dot(way, way), 1e-6f);
+        if (score > bestScore && control->IsInteractable()) best = control, bestScore = score;
+    }
+    return best;
+}
+
+// ---- looks
+
+void Selectable::UpdateLooks() {
+    for (Selectable* control : enabledControls) control->Show(control->LookNow(), std::exchange(control->fresh, false));
+}
+
+Selectable::Look Selectable::LookNow() const {
+    if (!IsInteractable()) return Look::Disabled;
+    if (pressed) return Look::Pressed;
+    return hovered || IsSelected() ? Look::Highlighted : Look::Normal;
+}
+
+void Selectable::Show(Look next, bool atOnce) {
+    const bool changed = std::exchange(look, next) != next;
+    const auto index = size_t(next) - 1;
+    if (Transition == Transitions::None) return;
+    if (Transition == Transitions::Animation) {
+        const auto animator = changed ? Get<Animator>() : Ref<Animator>();
+        if (!animator) return;
+        const std::string* triggers[] = {&NormalTrigger, &HighlightedTrigger, &PressedTrigger, &DisabledTrigger};
+        for (const std::string* trigger : triggers) animator->ResetTrigger(*trigger);
+        animator->SetTrigger(*triggers[index]);
+        return;
+    }
+    const Ref<Graphic> target = TargetGraphic ? TargetGraphic : Get<Graphic>();
+    if (!target) return;
+    if (Transition == Transitions::SpriteSwap) {
+        auto* image = changed ? dynamic_cast<Image*>(target.Get()) : nullptr;
+        const std::shared_ptr<Sprite> sprites[] = {nullptr, HighlightedSprite, PressedSprite, DisabledSprite};
+        if (image) image->OverrideSprite = sprites[index];
+        return;
+    }
+    const Color colors[] = {NormalColor, HighlightedColor, PressedColor, DisabledColor};
+    const Color goal = colors[index];
+    if (goal != fadeTo) fadeFrom = target->Tint, fadeTo = goal, faded = 0;
+    if (faded >= 1 && !atOnce) return;
+    faded = atOnce || FadeDuration <= 0 ? 1 : std::min(faded + Time::UnscaledDelta() / FadeDuration, 1.0f);
+    const auto mix = [&](float Color::*part) { return Lerp(fadeFrom.*part, fadeTo.*part, faded); };
+    target->Tint = {mix(&Color::r), mix(&Color::g), mix(&Color::b), mix(&Color::a)};
+}

@@ -1,0 +1,59 @@
+#include "input/input_components.h"
+
+#include "core/game_setting.h"
+#include "engine/draw/screen.h"
+#include "engine/input/input.h"
+#include "engine/log.h"
+#include "engine/ui/event_system.h"
+
+DESCRIBE(AndroidBackKeyHandler) {
+    c.Base<Component>();
+    c.Field("BackButtonAction", &AndroidBackKeyHandler::BackButtonAction);
+    c.Operation("Init", &AndroidBackKeyHandler::Init);
+}
+
+DESCRIBE(SafeAreaPadding) {
+    c.Base<Component>();
+    c.Field("RectTransform", &SafeAreaPadding::RectTransform);
+}
+
+DESCRIBE(SimpleScrollRectMultiTouchFixer) {
+    c.Base<Component>();
+    c.Operation("SetMultiTouch", &SimpleScrollRectMultiTouchFixer::SetMultiTouch);
+}
+
+void ListButtonNavigationSetter::SettingVerticalNavigation(const std::vector<Ref<Button>>& buttons) {
+    for (size_t i = 1; i < buttons.size(); ++i) {
+        buttons[i - 1]->Down = buttons[i];
+        buttons[i]->Up = buttons[i - 1];
+    }
+}
+
+void AndroidBackKeyHandler::OnFrame() {
+    const bool hasBackKey = GameSetting::CurrentPlatformCache == RunPlatform::Android || EmulationBackKey;
+    if (hasBackKey && Input::BackPressed()) BackButtonAction.Raise();
+}
+
+void SafeAreaPadding::OnWake() {
+    if (!RectTransform) return;
+    RectTransform->SizeDelta = Vector2(0);
+    RectTransform->AnchorMin = Vector2(0);
+    RectTransform->AnchorMax = Vector2(1);
+}
+
+void SafeAreaPadding::OnFrame() {
+    const Rect safe = Screen::SafeArea();
+    if (!RectTransform || (safe.x == 0 && safe.y == 0)) return;
+    RectTransform->SizeDelta = Vector2(0);
+    RectTransform->AnchorMin = Vector2(safe.x, safe.y) / Screen::Size();
+    RectTransform->AnchorMax = Vector2(safe.XMax(), safe.YMax()) / Screen::Size();
+}
+
+void SimpleScrollRectMultiTouchFixer::SetMultiTouch(bool enable) {
+    if (std::exchange(Input::MultiTouch, enable) == enable) return;
+    Log::Info("Set Input.multiTouchEnabled : {}", enable ? "True" : "False");
+}
+
+const Pointer* CustomStandaloneInputModule::GetPointData() {
+    return EventSystem::Instance ? EventSystem::Instance->GetPointer() : nullptr;
+}

@@ -1,0 +1,222 @@
+#include "input/simple_game_pad_catcher.h"
+
+#include "core/game_setting.h"
+#include "engine/input/input.h"
+#include "engine/log.h"
+#include "engine/ui/event_system.h"
+#include "input/hid.h"
+
+DESCRIBE(SimpleGamePadCatcher) {
+    c.Base<Component>();
+    c.Field("Ignore_LOCK_GAMEPAD_INPUT", &SimpleGamePadCatcher::Ignore_LOCK_GAMEPAD_INPUT);
+    c.Field("IsOnLockInput", &SimpleGamePadCatcher::IsOnLockInput);
+    c.Field("CanDoWaitTime", &SimpleGamePadCatcher::CanDoWaitTime);
+    c.Field("ShoulderCanDoWaitTime", &SimpleGamePadCatcher::ShoulderCanDoWaitTime);
+    c.Field("AxisCanDoWaitTime", &SimpleGamePadCatcher::AxisCanDoWaitTime);
+    c.Field("dPadAxisCanDoWaitTime", &SimpleGamePadCatcher::dPadAxisCanDoWaitTime);
+    c.Field("LAxisCanDoWaitTime", &SimpleGamePadCatcher::LAxisCanDoWaitTime);
+    c.Field("RAxisCanDoWaitTime", &SimpleGamePadCatcher::RAxisCanDoWaitTime);
+    c.Field("allowRAxis_ZERO", &SimpleGamePadCatcher::allowRAxis_ZERO);
+    c.Field("defaultSelectButton", &SimpleGamePadCatcher::defaultSelectButton);
+    c.Field("defaultSelectableObject", &SimpleGamePadCatcher::defaultSelectableObject);
+    c.Operation("LockGamePadInput", &SimpleGamePadCatcher::LockGamePadInput);
+    c.Operation("UnlockGamePadInput", &SimpleGamePadCatcher::UnlockGamePadInput);
+}
+
+namespace {
+
+Vector2 AxisOf(const HidInputData::DATA_AXIS& record) { return {record.AxisX(), record.AxisY()}; }
+
+bool IsCentred(Vector2 axis) { return glm::dot(axis, axis) < 1e-10f; }
+
+void SelectAnew(Selectable& control) {
+    if (!EventSystem::Instance) return;
+    EventSystem::Instance->ClearSelection();
+    control.Select();
+}
+
+}  // namespace
+
+// ---- selection
+
+void SimpleGamePadCatcher::BindDefaultButtonAndAutoSelect(Ref<Button> target, float waitTime, bool replaceLastSelect) {
+    if (target) Log::Info("{} sgpc bind btn : {}", GetObject().Name, target->GetObject().Name);
+    if (GameSetting::IsTouchMode()) {
+        Log::Info("is touch mode no bind btn");
+        isSelectDefault = false;
+        return;
+    }
+    isSelectDefault = waitTime > 0;
+    selectAt = waitTime > 0 ? Time::Now() + waitTime : 0;
+    if (replaceLastSelect) lastSelect = target;
+    defaultSelectButton = target;
+}
+
+void SimpleGamePadCatcher::BindDefaultSelectableObjectAndAutoSelet(Ref<Selectable> target, float waitTime,
+                                                                   bool replaceLastSelect) {
+    isSelectDefault = waitTime > 0 || GameSetting::IsTouchMode();
+    if (GameSetting::IsTouchMode()) return;
+    selectAt = waitTime > 0 ? Time::Now() + waitTime : 0;
+    if (replaceLastSelect) lastSelectable = target;
+    defaultSelectableObject = target;
+}
+
+void SimpleGamePadCatcher::SelectDefault() {
+    if (isSelectDefault || !EventSystem::Instance) return;
+    isSelectDefault = true;
+    if (GameSetting::IsTouchMode()) return;
+    if (defaultSelectButton) SelectAnew(*defaultSelectButton);
+    if (defaultSelectableObject) SelectAnew(*defaultSelectableObject);
+}
+
+void SimpleGamePadCatcher::Remember() {
+    if (EventSystem::Instance && EventSystem::Instance->Selected()) {
+        lastSelect = EventSystem::Instance->Selected<Button>();
+    }
+}
+
+void SimpleGamePadCatcher::GetLastSelect() {
+    if (lastSelect) SelectAnew(*lastSelect);
+}
+
+void SimpleGamePadCatcher::ClearSelectButton() {
+    if (EventSystem::Instance) EventSystem::Instance->ClearSelection();
+}
+
+// ---- locking
+
+void SimpleGamePadCatcher::LockGamePadInput() {
+    Log::Info("{} SGPC lock", GetObject().Name);
+    IsOnLockInput = true;
+    Remember();
+}
+
+void SimpleGamePadCatcher::LockGamePadInputAndClearSelect(bool clearEvent) {
+    Log::Info("{} SGPC lock and clear select", GetObject().Name);
+    IsOnLockInput = true;
+    Remember();
+    ClearSelectButton();
+    if (clearEvent) ClearAllEvent();
+}
+
+void SimpleGamePadCatcher::UnlockGamePadInput(float reBindTime) {
+    IsOnLockInput = false;
+    Log::Info("{} SGPC unlock", GetObject().Name);
+    BindDefaultButtonAndAutoSelect(lastSelect, reBindTime);
+}
+
+void SimpleGamePadCatcher::SetWaitForSecondToAllowGamePadInput(float waitTime) {
+    if (unlockAt > 0) return;
+    LockGamePadInput();
+    unlockAt = Time::Now() + waitTime;
+}
+
+// ---- gates
+
+bool SimpleGamePadCatcher::Pass(const std::string& gate, float seconds) {
+    if (!timer.IsEndTime(gate)) return false;
+    timer.SetTimerWithSeconds(gate, seconds);
+    return true;
+}
+
+void SimpleGamePadCatcher::ResetAllCanDo() {
+    timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
+    timer.SetTimerWithSeconds("AxisCanDo", AxisCanDoWaitTime);
+    timer.SetTimerWithSeconds("dPadAxisCanDo", dPadAxisCanDoWaitTime);
+    timer.SetTimerWithSeconds("LAxisCanDo", LAxisCanDoWaitTime);
+    timer.SetTimerWithSeconds("RAxisCanDo", RAxisCanDoWaitTime);
+}
+
+// ---- each frame
+
+void SimpleGamePadCatcher::OnStart() {
+    timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
+    timer.SetTimerWithSeconds("AxisCanDo", AxisCanDoWaitTime);
+    timer.SetTimerWithSeconds("RAxisCanDo", RAxisCanDoWaitTime);
+}
+
+void SimpleGamePadCatcher::OnFrame() {
+    if (selectAt > 0 && Time::Now() >= selectAt) {
+        selectAt = 0;
+        isSelectDefault = false;
+    }
+    if (unlockAt > 0 && Time::Now() >= unlockAt) {
+        unlockAt = 0;
+        UnlockGamePadInput(0.15f);
+    }
+    if (IsOnLockInput || (LOCK_GAMEPAD_INPUT && !Ignore_LOCK_GAMEPAD_INPUT)) return;
+    SelectDefault();
+    if (!RunButtons()) RunAxes();
+}
+
+// True when a button was pressed and could act, bound or not.
+bool SimpleGamePadCatcher::RunButtons() {
+    const bool touch = GameSetting::IsTouchMode();
+    const struct {
+        bool pressed;
+        bool isShoulder;
+        const Action& action;
+    } inputs[] = {
+        {!touch && Hid::Option_Down(), false, Option_Start_ButtonDownUpAction},
+        {!touch && Hid::Select_Down(), false, Option_Back_ButtonDownUpAction},
+        {!touch && Hid::Enter(), false, Enter_ButtonDownAction},
+        {touch ? Input::BackPressed() : Hid::Cancel(), false, Cancel_ButtonDownAction},
+        {!touch && Hid::Button_Left_Down(), false, Left_ButtonDownAction},
+        {!touch && Hid::Button_Up_Down(), false, Up_ButtonDownAction},
+        {!touch && Hid::Left_Down(), true, L_ButtonDownAction},
+        {!touch && Hid::Right_Down(), true, R_ButtonDownAction},
+        {!touch && Hid::Left_Shoulder_Down(), true, LS_ButtonAction},
+        {!touch && Hid::Right_Shoulder_Down(), true, RS_ButtonAction},
+        {!touch && Hid::LeftStick_Down(), true, LStick_ButtonAction},
+        {!touch && Hid::RightStick_Down(), true, RStick_ButtonAction},
+    };
+    for (const auto& input : inputs) {
+        if (!input.pressed) continue;
+        if (!IsCanDo()) return false;
+        if (input.isShoulder) timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
+        if (!input.action) return true;
+        Remember();
+        const Action action = input.action;  // it may bind another one while it runs
+        action();
+        return true;
+    }
+    return false;
+}
+
+void SimpleGamePadCatcher::RunAxes() {
+    const auto read = [touch = GameSetting::IsTouchMode()](const HidInputData::DATA_AXIS& record) {
+        return touch ? Vector2(0) : AxisOf(record);
+    };
+    const Vector2 left = read(Hid::LeftStick()), pad = read(Hid::Pad()), right = read(Hid::RightStick());
+    const auto run = [](AxisAction action, Vector2 axis) {
+        if (action) action(axis);
+        return static_cast<bool>(action);
+    };
+    if (!IsCentred(left) && IsLAxisCanDo() && run(LAxis_ButtonAction, left)) return;
+    if (!IsCentred(pad) && IsdPadAxisCanDo() && run(LPadAxis_ButtonAction, pad)) return;
+    if (!IsCentred(left + pad) && IsAxisCanDo() && run(Axis_ButtonAction, left + pad)) return;
+    if ((!IsCentred(right) || allowRAxis_ZERO) && IsRAxisCanDo()) run(RAxis_ButtonAction, right);
+}
+
+Vector2 SimpleGamePadCatcher::GetAxisRealData(PadNameEnum name) {
+    using enum PadNameEnum;
+    if (name >= LeftAxisUp && name <= LeftAxisDown) return AxisOf(Hid::LeftStick());
+    if (name >= LeftPadUp && name <= LeftPadDown) return AxisOf(Hid::Pad());
+    if (name >= RightAxisUp && name <= RightAxisDown) return AxisOf(Hid::RightStick());
+    return Vector2(0);
+}
+
+void SimpleGamePadCatcher::ClearAllEvent() {
+    for (Action* action :
+         {&Option_Start_ButtonDownUpAction, &Option_Back_ButtonDownUpAction, &Enter_ButtonDownAction,
+          &Cancel_ButtonDownAction, &Left_ButtonDownAction, &Up_ButtonDownAction, &L_ButtonDownAction,
+          &R_ButtonDownAction, &LS_ButtonAction, &RS_ButtonAction, &LStick_ButtonAction, &RStick_ButtonAction}) {
+        *action = {};
+    }
+    for (AxisAction* action : {&LAxis_ButtonAction, &LPadAxis_ButtonAction, &Axis_ButtonAction, &RAxis_ButtonAction}) {
+        *action = {};
+    }
+}
+
+// The actions keep the memory of their owners, and the catcher may be one of them.
+void SimpleGamePadCatcher::OnDestroy() { ClearAllEvent(); }

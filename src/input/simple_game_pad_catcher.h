@@ -1,0 +1,80 @@
+// Lets a screen be used with a gamepad: the screen says what each input does on it and which control comes first.
+//
+// At most one action runs in a frame, and a held input repeats at a steady rate.
+#pragma once
+
+#include "core/util/timer.h"
+#include "engine/ui/button.h"
+#include "input/pad_name.h"
+
+class SimpleGamePadCatcher : public Component {
+public:
+    using Action = OwnedFunction<void()>;
+    using AxisAction = OwnedFunction<void(Vector2)>;
+
+    static inline bool LOCK_GAMEPAD_INPUT = false;  // stops all catchers but those that ignore it
+    bool Ignore_LOCK_GAMEPAD_INPUT = false;
+    bool IsOnLockInput = false;
+
+    // Seconds until the next action of the same kind.
+    float CanDoWaitTime = 0.15f, ShoulderCanDoWaitTime = 0.1f;
+    float AxisCanDoWaitTime = 0.15f, dPadAxisCanDoWaitTime = 0.15f, LAxisCanDoWaitTime = 0.15f,
+          RAxisCanDoWaitTime = 0.15f;
+    bool allowRAxis_ZERO = false;  // the right stick's action also hears of a centred stick
+
+    // What the inputs do, as in `catcher->Enter_ButtonDownAction = {this, [this] { Close(); }}`. The triggers answer to
+    // L_ and R_, the shoulders to LS_ and RS_.
+    Action Option_Start_ButtonDownUpAction, Option_Back_ButtonDownUpAction;
+    Action Enter_ButtonDownAction, Cancel_ButtonDownAction, Left_ButtonDownAction, Up_ButtonDownAction;
+    Action L_ButtonDownAction, R_ButtonDownAction, LS_ButtonAction, RS_ButtonAction;
+    Action LStick_ButtonAction, RStick_ButtonAction;
+    AxisAction LAxis_ButtonAction, LPadAxis_ButtonAction, RAxis_ButtonAction;
+    AxisAction Axis_ButtonAction;  // left stick and direction pad together
+    void ClearAllEvent();
+
+    // The control that is selected when the screen opens, or after `waitTime` seconds. Not with touch.
+    void BindDefaultButtonAndAutoSelect(Ref<Button> target, float waitTime = 0, bool replaceLastSelect = false);
+    void BindDefaultSelectableObjectAndAutoSelet(Ref<Selectable> target, float waitTime = 0,
+                                                 bool replaceLastSelect = false);
+
+    // Locking remembers the selected button, unlocking selects it again.
+    void LockGamePadInput();
+    void LockGamePadInputAndClearSelect(bool clearEvent = false);
+    void UnlockGamePadInput(float reBindTime = 0);
+    void SetWaitForSecondToAllowGamePadInput(float waitTime);  // locks until then
+
+    Ref<Button> lastSelect;
+    Ref<Selectable> lastSelectable;
+    void ClearLastSelect() { lastSelect = nullptr; }
+    void GetLastSelect();  // selects it
+    void ClearSelectButton();
+
+    // Whether the next action may come. Asking closes the gate again.
+    bool IsCanDo() { return Pass("CanDo", CanDoWaitTime); }
+    bool IsdPadAxisCanDo() { return Pass("dPadAxisCanDo", dPadAxisCanDoWaitTime); }
+    bool IsAxisCanDo() { return Pass("AxisCanDo", AxisCanDoWaitTime); }
+    bool IsLAxisCanDo() { return Pass("LAxisCanDo", LAxisCanDoWaitTime); }
+    bool IsRAxisCanDo() { return Pass("RAxisCanDo", RAxisCanDoWaitTime); }
+    void ResetAllCanDo();
+
+    static Vector2 GetAxisRealData(PadNameEnum padName);  // of the stick or pad that the direction belongs to
+
+    void OnStart() override;
+    void OnFrame() override;
+    void OnDestroy() override;
+
+private:
+    friend void Describe(Class<SimpleGamePadCatcher>&);
+
+    void SelectDefault();
+    bool RunButtons();
+    void RunAxes();
+    void Remember();
+    bool Pass(const std::string& gate, float seconds);
+
+    Ref<Button> defaultSelectButton;
+    Ref<Selectable> defaultSelectableObject;
+    bool isSelectDefault = true;  // no default waits to be selected
+    double selectAt = 0, unlockAt = 0;  // game time; 0 when nothing is planned
+    Timer timer;
+};

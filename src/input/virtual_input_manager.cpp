@@ -1,0 +1,45 @@
+#include "input/virtual_input_manager.h"
+
+#include <algorithm>
+
+#include "core/game_manager.h"
+#include "core/util/random_xs.h"
+
+namespace {
+
+bool IsLost(bool debugPush) {
+    static RandomXS random(Utility::NewSeed());
+    return debugPush && random.Probability(50);
+}
+
+void Send(bool Msg::ControlPadRequest::*button) {
+    auto request = std::make_shared<Msg::ControlPadRequest>();
+    (*request).*button = true;
+    GameManager::WriteMessage(request);
+}
+
+}  // namespace
+
+void VirtualInputManager::PushKeyControl(int ctrl) { pad.set(size_t(ctrl)); }  // raises an error for an unknown one
+void VirtualInputManager::ClickMouseControl(int ctrl) { mouse.set(size_t(ctrl)); }
+
+void VirtualInputManager::ClearInputData() {
+    pad.reset();
+    mouse.reset();
+    PadLeftAxisX = PadLeftAxisY = 0;
+}
+
+void VirtualInputManager::SetPadLeftAxisX(float x) { PadLeftAxisX = std::clamp(x, -1.0f, 1.0f); }
+void VirtualInputManager::SetPadLeftAxisY(float y) { PadLeftAxisY = std::clamp(y, -1.0f, 1.0f); }
+
+void VirtualInputManager::PushReturn(bool debugPush) {
+    if (!IsLost(debugPush)) PushCircle();
+}
+
+void VirtualInputManager::PushOpenMenu(bool debugPush) {
+    if (!IsLost(debugPush)) PushSquare();
+}
+
+void VirtualInputManager::PushReturnRequest() { Send(&Msg::ControlPadRequest::PadReturn); }
+void VirtualInputManager::PushLeftRequest() { Send(&Msg::ControlPadRequest::PadLeft); }
+void VirtualInputManager::PushRightRequest() { Send(&Msg::ControlPadRequest::PadRight); }

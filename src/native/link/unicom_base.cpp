@@ -1,0 +1,47 @@
+#include "native/link/unicom_base.h"
+
+#include <stdexcept>
+#include <unordered_map>
+
+#include "engine/log.h"
+#include "messages/link.h"
+#include "native/link/message_processor.h"
+
+namespace MessageProcessors {
+
+static auto& Steps() {
+    static std::unordered_map<const Msg::MessageClass*, Process> steps;
+    return steps;
+}
+
+void Add(const Msg::MessageClass& type, Process process) {
+    if (!Steps().emplace(&type, std::move(process)).second) {
+        throw std::logic_error(fmt::format("{} has two processing steps", type.name));
+    }
+}
+
+const Process* Find(const Msg::MessageClass& type) {
+    const auto found = Steps().find(&type);
+    return found == Steps().end() ? nullptr : &found->second;
+}
+
+}  // namespace MessageProcessors
+
+std::pair<int32_t, int32_t> UnicomBase::GetStatistics() {
+    return {receiveCount_.exchange(0), receiveSize_.exchange(0)};
+}
+
+bool UnicomBase::Dispatch(const std::shared_ptr<const Msg::Message>& message) {
+    const auto& type = message->GetClass();
+    if (const auto* process = MessageProcessors::Find(type)) {
+        try {
+            if (auto answer = (*process)(message)) WriteMessage(std::move(answer));
+        } catch (const std::exception& error) {
+            Log::Error("{}: {}", type.name, error.what());
+        }
+    } else {
+        Log::Error("{} is not IMessageProcessor/IResponseMessageProcessor", type.name);
+    }
+    const auto* frame = dynamic_cast<const Msg::FrameInfo*>(message.get());
+    return frame && frame->Type == Msg::FrameInfo::Types::FrameStart;
+}

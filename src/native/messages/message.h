@@ -1,0 +1,77 @@
+// The base of all messages between the game and its story library. The message classes are generated from
+// schema/*.proto: plain structs with one public member a field, and a table that tells the one reader and the one
+// writer behind this header how each field travels.
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <span>
+#include <stdexcept>
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace Msg {
+
+class Message;
+
+// Input that is no message, or a buffer too small for one.
+struct MessageError : std::runtime_error {
+    using std::runtime_error::runtime_error;
+};
+
+// Reaches the elements of a repeated message field without knowing their class.
+struct ListAccess {
+    size_t (*count)(const void* list);
+    const Message& (*at)(const void* list, size_t index);
+    Message& (*append)(void* list);
+};
+
+struct Field {
+    enum Kind : uint8_t { Int32, UInt32, Int64, Bool, Float, Text, SubMessage };
+
+    uint32_t number;
+    Kind kind;
+    bool repeated;
+    uint32_t offset;  // of the member in its class
+    const ListAccess* messages = nullptr;
+};
+
+struct MessageClass {
+    std::string_view name;  // as records carry it: "Msg.MediaList", "Msg.MediaList+Types+MediaInfo"
+    std::span<const Field> fields;
+    Message* (*create)();
+
+    static const MessageClass* Find(std::string_view name);
+    static const std::span<const MessageClass* const> All;  // by name
+};
+
+class Message {
+public:
+    virtual ~Message() = default;
+    virtual const MessageClass& GetClass() const = 0;
+
+    // Fields absent from the bytes keep their values, and lists grow.
+    void MergeFrom(std::string_view bytes);
+
+    // Gives back the size. Sub-messages are always written, lists element by element, and other fields unless they
+    // are 0, false or empty.
+    size_t WriteTo(std::span<char> room) const;
+    size_t SerializedSize() const;
+};
+
+class IStateMachineProto : public Message {
+public:
+    virtual bool IsActive() const = 0;  // the screen is up
+};
+
+class IInputProto : public IStateMachineProto {
+public:
+    virtual bool IsMain() const = 0;  // it takes the player's input
+};
+
+// Texts travel as UTF-16 code units, with 0 for nothing.
+std::string TextOf(std::span<const int32_t> codes);
+std::vector<int32_t> CodesOf(std::string_view text);
+
+}  // namespace Msg

@@ -1,0 +1,149 @@
+#include "play/program.h"
+
+#include <fmt/format.h>
+
+#include <charconv>
+#include <chrono>
+#include <thread>
+
+#include "core/configure.h"
+#include "core/game_setting.h"
+#include "engine/animation/played_clip.h"
+#include "engine/draw/screen.h"
+#include "engine/input/application.h"
+#include "engine/input/input.h"
+#include "engine/jobs.h"
+#include "engine/log.h"
+#include "engine/paths.h"
+#include "engine/preferences.h"
+#include "engine/random.h"
+#include "engine/scene.h"
+#include "engine/sound/sound.h"
+#include "engine/time.h"
+#include "engine/ui/event_system.h"
+#include "engine/world.h"
+#include "play/script.h"
+
+namespace {
+
+constexpr const char* usage = R"(skarnholt [options]
+  --data DIR      the folder for everything that the game stores
+  --size WxH      the size of the window
+  --pad           the layout for gamepads
+  --debug         with the developers' tools
+  --seed N        the same dice in every run
+  --headless      without a window
+  --play FILE     plays a script and ends; the exit status tells whether every line held
+  --story FILE    the story library
+)";
+
+template <class T>
+T Number(const std::string& option, std::string_view text) {
+    T number{};
+    const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (text.empty() || read.ec != std::errc() || read.ptr != text.data() + text.size()) {
+        throw std::runtime_error(fmt::format("{} needs a number, not \"{}\"", option, text));
+    }
+    return number;
+}
+
+void StartEngine(const Program::Options& options) {
+    if (!options.play.empty()) Time::UseVirtualClock(1 / 60.0);
+    Screen::Options screen;
+    screen.width = options.width;
+    screen.height = options.height;
+    screen.headless = options.headless;
+    Screen::Start(screen);
+    Jobs::Start();
+    Scenes::Start();
+    Input::Start();
+    EventSystem::Start();
+    StartAnimation();
+    StartSound();
+    Preferences::Start();
+}
+
+// Keeps to the target frame rate where the screen does not.
+void WaitForNextFrame() {
+    using Clock = std::chrono::steady_clock;
+    static auto last = Clock::now();
+    const std::chrono::duration<double> length(0.97 / Time::TargetFrameRate());  // the screen's own rhythm goes first
+    std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(length));
+    last = Clock::now();
+}
+
+}  // namespace
+
+Program::Options Program::Read(const std::vector<std::string>& arguments) {
+    Options options;
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& option = arguments[i];
+        const auto value = [&]() -> const std::string& {
+            if (i + 1 == arguments.size()) throw std::runtime_error(option + " needs a value");
+            return arguments[++i];
+        };
+        if (option == "--data") {
+            options.data = value();
+        } else if (option == "--play") {
+            options.play = value();
+        } else if (option == "--story") {
+            options.story = value();
+        } else if (option == "--seed") {
+            options.seed = Number<unsigned>(option, value());
+        } else if (option == "--size") {
+            const std::string_view size = value();
+            const auto cross = std::min(size.find('x'), size.size());
+            options.width = Number<int>(option, size.substr(0, cross));
+            options.height = Number<int>(option, size.substr(std::min(cross + 1, size.size())));
+            if (std::min(options.width, options.height) < 64) throw std::runtime_error("--size needs at least 64x64");
+        } else if (option == "--headless") {
+            options.headless = true;
+        } else if (option == "--pad") {
+            options.pad = true;
+        } else if (option == "--debug") {
+            options.debug = true;
+        } else if (option == "--help") {
+            options.help = true;
+        } else {
+            throw std::runtime_error(fmt::format("there is no option {}; --help lists them all", option));
+        }
+    }
+    return options;
+}
+
+int Program::Run(const Options& options) {
+    if (options.help) {
+        fmt::print("{}", usage);
+        return 0;
+    }
+    if (!options.data.empty()) Paths::SetPersistent(options.data);
+    if (options.seed) Random::SetSeed(*options.seed);
+    story = options.story;
+    std::optional<Script> script;
+    if (!options.play.empty()) script.emplace(options.play);
+
+    StartEngine(options);
+    Configure::SkipRelease = options.debug;
+    Configure::Init();
+    if (options.pad) GameSetting::UseDebugPlatform = false;
+
+    std::string failure;
+    Scenes::Load("Boot").Catch(nullptr, [&](std::exception_ptr error) {
+        failure = MessageOf(error);
+        Application::Quit();
+    });
+    bool held = true;
+    if (script) {
+        held = script->Play();
+    } else {
+        while (!Application::IsQuitting()) {
+            World::Frame();
+            if (!Time::IsVirtual()) WaitForNextFrame();
+        }
+    }
+    World::Clear();
+    Preferences::Flush();
+    Screen::Stop();
+    if (!failure.empty()) throw std::runtime_error(failure);
+    return held ? 0 : 1;
+}

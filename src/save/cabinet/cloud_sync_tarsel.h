@@ -1,0 +1,31 @@
+// Runs a cloud sync on a thread of its own, so that no request holds up the store's thread, which makes every call here.
+#pragma once
+
+#include "native/link/concurrent_queue.h"
+#include "save/cabinet/cloud_sync.h"
+
+#include <thread>
+
+namespace VelkorCabinet {
+
+class CloudSyncTarsel {
+public:
+    // Logs in at once. The storage must outlive the worker.
+    CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage,
+                    std::unique_ptr<CloudSync::INetworkAdaptor> network, std::string userName);
+    ~CloudSyncTarsel();  // waits until everything asked for is done, or has failed
+
+    CloudSync::StatusType Status() const { return sync.Status(); }
+    void Sync();  // uploads the commits since the last call
+    void Dispose();
+
+private:
+    void run();
+
+    CloudSync sync;
+    ConcurrentQueue<std::function<void()>> queue{0};  // an empty function ends the worker
+    std::string commitBuffer;
+    std::thread worker;
+};
+
+}  // namespace VelkorCabinet

@@ -1,0 +1,34 @@
+#include "save/cabinet/save_data_manager.h"
+
+#include "core/missing.h"
+#include "engine/input/application.h"
+#include "engine/paths.h"
+#include "engine/type.h"
+#include "save/cabinet/file_storage.h"
+
+using VelkorCabinet::CabinetKey;
+
+DESCRIBE(SaveDataManager) { c.Base<Component>(); }
+
+int SaveDataManager::KeyGen::ParseSaveDataKey(uint64_t key) {
+    uint64_t rest = 0, slot = 0, kind = 0;
+    CabinetKey(key, 64).Unstore(40, rest).Unstore(16, slot).Unstore(8, kind);
+    if (rest != 0 || kind != KindSaveData) throw std::runtime_error("Not the key of a saved game");
+    return static_cast<int>(slot);
+}
+
+void SaveDataManager::Init() {
+    cabinet = std::make_unique<VelkorCabinet::Cabinet>(std::make_unique<VelkorCabinet::Cabinet::FileStorage>(
+        (Paths::Persistent() / "savedata.vc").string(), 1 << 20, 1024, 8.0f, true));
+}
+
+void SaveDataManager::DeleteAllSaveDate() {
+    for (const auto& record : cabinet->GetPrefixed("S")) cabinet->Delete(record.Key);
+    cabinet->Commit();
+}
+
+void SaveDataManager::OnFirstWake() {
+    Application::OnFocus.Add(this, [](bool focused) {
+        if (!focused) Missing("GameManager.WriteMessage with an AutoSaveRequest");
+    });
+}

@@ -1,0 +1,31 @@
+#include "save/save_records.h"
+
+#include "core/game_setting.h"
+#include "core/json.h"
+#include "engine/log.h"
+
+DESCRIBE(LanguageSaveData) {
+    c.Field("InitializeLanguage", &LanguageSaveData::InitializeLanguage);
+    c.Field("CurrentUseLanguage", &LanguageSaveData::CurrentUseLanguage);
+}
+
+DESCRIBE(SimpleJsonConverter) {
+    c.Field("keys", &SimpleJsonConverter::keys);
+    c.Field("values", &SimpleJsonConverter::values);
+}
+
+std::string LanguageSaveData::ToJson() const { return ::ToJson(*this); }
+
+bool LanguageSaveData::TryLoadJson(std::string_view jsonData) {
+    try {
+        *this = FromJson<LanguageSaveData>(jsonData);
+        return true;
+    } catch (const DataError&) {
+        return false;
+    }
+}
+
+void LanguageSaveData::CheckRegionAndReset() {
+    Log::Info("******************** init lan ********************");
+    InitializeLanguage = CurrentUseLanguage = GameSetting::PlatformSystemLanguageKey();
+}

@@ -1,0 +1,150 @@
+#include "save/simple_save_text_file.h"
+
+#include "core/game_setting.h"
+#include "core/json.h"
+#include "engine/local_file.h"
+#include "engine/log.h"
+#include "engine/paths.h"
+#include "save/qav_encoder.h"
+#include "save/save_combie.h"
+
+#include <optional>
+#include <stdexcept>
+
+namespace {
+
+constexpr auto DataFile = "QavSaveData.dat";
+constexpr auto VersionFile = "simpleSaveFileSystemVersion.dat";
+constexpr auto StateFile = "systemEncryptStateFilePath.dat";
+constexpr auto Version = "2";
+
+using Stock = std::map<std::string, std::string>;
+
+std::optional<Stock> ParseStock(const std::string& text, bool isEncrypted) {
+    try {
+        const auto json = isEncrypted ? QavEncoder::Decrypt(text) : text;
+        return json.empty() ? Stock() : FromJson<SaveCombie>(json).MakeData();
+    } catch (const std::runtime_error& error) {
+        Log::Warning("{} does not read as {} text: {}", DataFile, isEncrypted ? "enciphered" : "plain", error.what());
+        return std::nullopt;
+    }
+}
+
+std::filesystem::path PutAside(const std::filesystem::path& file) {
+    for (int number = 1;; number++) {
+        const auto aside = file.parent_path() / fmt::format("QavSaveData.damaged{}.dat", number);
+        if (std::filesystem::exists(aside)) continue;
+        std::filesystem::rename(file, aside);
+        return aside;
+    }
+}
+
+void SaveState(bool isEncrypted) {
+    SimpleSaveTextFile::SaveFileBase(StateFile, isEncrypted ? "1" : "0", SimpleDirRoot::PersistentDataPath);
+}
+
+}  // namespace
+
+bool SimpleSaveTextFile::CheckStockTextExists(const std::string& path) { return saveDataCatcher.contains(path); }
+
+void SimpleSaveTextFile::StockTextInMemory(const std::string& path, std::string text) {
+    saveDataCatcher[path] = std::move(text);
+}
+
+std::string SimpleSaveTextFile::ReadTextFromMemory(const std::string& path) {
+    const auto found = saveDataCatcher.find(path);
+    return found == saveDataCatcher.end() ? "" : found->second;
+}
+
+void SimpleSaveTextFile::DeleteStockText(const std::string& path) { saveDataCatcher.erase(path); }
+
+void SimpleSaveTextFile::StoreSaveData() {
+    SaveCombie record;
+    for (const auto& [path, text] : saveDataCatcher) {
+        record.SaveKeys.push_back(path);
+        record.SaveDatas.push_back(text);
+    }
+    auto text = ToJson(record);
+    if (GameSetting::UseEncodeSaveData) text = QavEncoder::Encrypt(text);
+    if (isEncrypted != GameSetting::UseEncodeSaveData) {
+        isEncrypted = GameSetting::UseEncodeSaveData;
+        SaveState(isEncrypted);
+    }
+    SaveFileBase(DataFile, text, SimpleDirRoot::PersistentDataPath);
+}
+
+void SimpleSaveTextFile::ReadSaveData() {
+    const bool isCurrent = ReadFileBase(VersionFile, SimpleDirRoot::PersistentDataPath) == Version;
+    isEncrypted = ReadFileBase(StateFile, SimpleDirRoot::PersistentDataPath) == "1";
+    const auto text = ReadFileBase(DataFile, SimpleDirRoot::PersistentDataPath);
+
+    damagedSave.clear();
+    auto stock = ParseStock(text, isEncrypted);
+    // The program may have stopped between writing the state file and the data file.
+    if (!stock) stock = ParseStock(text, !isEncrypted);
+    if (!stock) {
+        damagedSave = PutAside(FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath));
+        Log::Error("The saved progress cannot be read. It is kept as {}", damagedSave.string());
+        stock.emplace();
+    }
+    saveDataCatcher = std::move(*stock);
+    if (isCurrent) return;
+
+    if (isEncrypted != GameSetting::UseEncodeSaveData) {
+        isEncrypted = GameSetting::UseEncodeSaveData;
+        StoreSaveData();
+    }
+    SaveState(isEncrypted);
+    SaveFileBase(VersionFile, Version, SimpleDirRoot::PersistentDataPath);
+}
+
+std::filesystem::path SimpleSaveTextFile::FixFilePath(const std::filesystem::path& path, SimpleDirRoot baseDir) {
+    switch (baseDir) {
+        case SimpleDirRoot::PersistentDataPath: return Paths::Persistent() / path;
+        case SimpleDirRoot::StreamingAssetsPath: return Paths::Shipped() / path;
+        case SimpleDirRoot::TemporaryCachePath: return Paths::Cache() / path;
+        case SimpleDirRoot::None: break;
+    }
+    return path;
+}
+
+void SimpleSaveTextFile::SaveFileBase(const std::string& path, const std::string& text, SimpleDirRoot baseDir) {
+    const auto file = FixFilePath(path, baseDir);
+    pathSaveCountDic[path]++;
+    Log::Info("=== Do SAVING ===");
+    Log::Info("savePath:`{}` path:`{}`", file.string(), path);
+    ReplaceFile(file, text);
+    Log::Info("File Output Location => {}", file.string());
+}
+
+std::string SimpleSaveTextFile::ReadFileBase(const std::string& path, SimpleDirRoot baseDir) {
+    const auto file = FixFilePath(path, baseDir);
+    pathLoadCountDic[path]++;
+    return std::filesystem::exists(file) ? ReadFile(file) : "";
+}
+
+bool SimpleSaveTextFile::CheckFileExistBase(const std::string& path, SimpleDirRoot baseDir) {
+    return std::filesystem::exists(FixFilePath(path, baseDir));
+}
+
+void SimpleSaveTextFile::DelectFileBase(const std::string& path, SimpleDirRoot baseDir) {
+    const auto file = FixFilePath(path, baseDir);
+    const bool existed = std::filesystem::remove(file);
+    Log::Info("{}{}", existed ? "File Removed:" : "Not Found File at:", file.string());
+}
+
+void SimpleSaveTextFile::DeleteDir(const std::string& dir, SimpleDirRoot baseDir) {
+    std::filesystem::remove_all(FixFilePath(dir, baseDir));
+}
+
+void SimpleSaveTextFile::ShowPathSaveLoadCount() {
+    Log::Info("===Save Count===");
+    for (const auto& [path, count] : pathSaveCountDic) Log::Info("{} : {}", path, count);
+    Log::Info("===Load Count===");
+    for (const auto& [path, count] : pathLoadCountDic) Log::Info("{} : {}", path, count);
+}
+
+void SimpleSaveTextFile::ResetLoadAndSaveCount() {
+    pathSaveCountDic.clear();
+    pathLoadCountDic.clear();
+}

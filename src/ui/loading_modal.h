@@ -1,0 +1,27 @@
+// What is shown while the game is busy with something long, and two small notices.
+#pragma once
+
+#include "ui/page.h"
+
+class SimpleAnimplayer;
+
+// Silences the game, takes no gamepad input, and plays a sound of its own. Who showed it closes it with DoClose.
+class LoadingModal : public Modal {
+public:
+    static inline Ref<LoadingModal> Instance;
+
+    Ref<SimpleAnimplayer> simpleAnimplayer;  // its truth value "Out" leads to the end, which calls CloseModal
+
+    void OnActivateWidget(ModalOptionPtr option) override;  // "?clearBgm=true": the music does not come back
+    void DoClose();
+    void CloseModal();
+};
+
+// The banner at the beginning of a training run.
+class GameStartModal : public Modal {
+public:
+    void DoClose() { Close(); }  // called by its animation
+};
+
+// Stands while changed settings are applied.
+class QavRestartModal : public Modal {};

@@ -1,0 +1,32 @@
+#include "core/util/logger.h"
+
+#include <gtest/gtest.h>
+
+using Game::Logger;
+
+static void FailsHere() { Logger::Assert(false); }
+
+TEST(Logger, SortsMessagesByLevel) {
+    std::string lines;
+    const auto former = Log::SetSink([&](Log::Level level, std::string_view line) {
+        lines += fmt::format("{}:{}|", static_cast<int>(level), line);
+    });
+    Logger::Trace("dropped");
+    Logger::Info("a {brace} stays");
+    Logger::Warn("{} and {}", 1, "two");
+    Logger::Error("bad");
+    Logger::Write(Logger::LogLevel::Fatal, "worse");
+    Log::SetSink(former);
+    EXPECT_EQ(lines, "0:a {brace} stays|1:1 and two|2:bad|0:worse|");
+}
+
+TEST(Logger, AssertNamesItsCaller) {
+    Logger::Assert(true);
+    try {
+        FailsHere();
+        FAIL();
+    } catch (const std::runtime_error& error) {
+        EXPECT_TRUE(std::string_view(error.what()).starts_with("Assert Failed in ")) << error.what();
+        EXPECT_NE(std::string_view(error.what()).find("FailsHere"), std::string_view::npos) << error.what();
+    }
+}

@@ -1,0 +1,170 @@
+// What the devices report, and what the game sees of it frame by frame.
+#include "engine/input/input.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include "engine/input/application.h"
+
+namespace {
+
+class InputTest : public testing::Test {
+protected:
+    void SetUp() override { Input::Reset(); }
+    void TearDown() override { Input::Reset(); }
+};
+
+std::string Held(const std::vector<Touch>& touches) {
+    std::string all;
+    for (const Touch& touch : touches) {
+        all += std::to_string(touch.Id) + (touch.State == Touch::Phase::Began   ? "+ "
+                                           : touch.State == Touch::Phase::Ended ? "- "
+                                                                                : "  ");
+    }
+    return all;
+}
+
+}  // namespace
+
+TEST_F(InputTest, MouseAndFirstFingerAreOne) {
+    const struct {
+        const char* device;
+        std::function<void(bool down)> press;
+        const char* began;
+        const char* ended;
+    } cases[] = {
+        {"finger", [](bool down) { Input::InjectFinger(7, {300, 200}, down); }, "0+ ", "0- "},
+        {"mouse", [](bool down) { Input::InjectMouse({300, 200}), Input::InjectMouseButton(0, down); }, "-1+ ", "-1- "},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.device);
+        Input::Reset();
+        c.press(true);
+        Input::Pump();
+        EXPECT_TRUE(Input::MouseDown() && Input::MouseHeld());
+        EXPECT_EQ(Input::MousePosition(), Vector2(300, 200));
+        EXPECT_EQ(Held(Input::Touches()), c.began);
+        c.press(false);
+        Input::Pump();
+        EXPECT_TRUE(Input::MouseUp() && !Input::MouseHeld());
+        EXPECT_EQ(Held(Input::Touches()), c.ended) << "a tap is judged in the frame of release";
+        Input::Pump();
+        EXPECT_FALSE(Input::MouseUp());
+        EXPECT_EQ(Held(Input::Touches()), "");
+    }
+}
+
+TEST_F(InputTest, ASecondFingerIsNoMouse) {
+    Input::InjectFinger(5, {100, 100}, true);
+    Input::InjectFinger(6, {200, 100}, true);
+    Input::Pump();
+    Input::Pump();
+    EXPECT_EQ(Held(Input::Touches()), "0  1+ ");
+    Input::InjectFinger(5, {100, 100}, false);
+    Input::Pump();
+    Input::Pump();
+    EXPECT_FALSE(Input::MouseHeld());
+    EXPECT_EQ(Held(Input::Touches()), "1  ");
+
+    Input::MultiTouch = false;
+    Input::InjectFinger(8, {300, 100}, true);
+    Input::Pump();
+    EXPECT_EQ(Held(Input::Touches()), "1  ");
+    Input::MultiTouch = true;
+}
+
+// All of this arrives between two frames.
+TEST_F(InputTest, NothingIsTooShortToBeSeen) {
+    Input::InjectKey(Key::F9, true);
+    Input::InjectKey(Key::F9, false);
+    Input::InjectMouse({10, 10});
+    Input::InjectMouseButton(0, true);
+    Input::InjectMouse({90, 10});
+    Input::InjectMouseButton(0, false);
+    Input::Pump();
+    EXPECT_TRUE(Input::KeyDown(Key::F9));
+    Input::Pump();
+    EXPECT_FALSE(Input::KeyHeld(Key::F9));
+    EXPECT_TRUE(Input::MouseDown());
+    EXPECT_EQ(Input::MousePosition(), Vector2(10, 10)) << "a press stays where it was made";
+    Input::Pump();
+    EXPECT_TRUE(Input::MouseUp());
+    EXPECT_EQ(Input::MousePosition(), Vector2(90, 10));
+}
+
+TEST_F(InputTest, KeyboardIsAGamepadButNotWhileTyping) {
+    Input::InjectKey(Key::Return, true);
+    Input::InjectKey(Key::A, true);
+    Input::Pump();
+    EXPECT_TRUE(Input::ButtonDown("B01"));
+    EXPECT_EQ(Input::Axis("A01"), -1);
+    Input::InjectKey(Key::Return, false);
+    Input::InjectKey(Key::A, false);
+    Input::Pump();
+
+    Input::SetTyping(true);
+    for (const Key key : {Key::A, Key::Backspace, Key::Escape, Key::Return}) Input::InjectKey(key, true);
+    Input::Pump();
+    EXPECT_EQ(Input::TypedText(), "\b\x1b\n");
+    Input::SetTyping(false);
+    // The keys that ended the text are still down: they must neither confirm nor go back.
+    for (int frame = 0; frame < 2; ++frame, Input::Pump()) {
+        EXPECT_FALSE(Input::ButtonHeld("B01") || Input::ButtonHeld("B00") || Input::BackPressed());
+        EXPECT_EQ(Input::Axis("A01"), 0);
+    }
+}
+
+TEST_F(InputTest, UnknownNamesReadNothing) {
+    for (const char* name : {"", "A", "A00", "A16", "A1", "B25", "Bx1", "C01", "A001"}) {
+        SCOPED_TRACE(name);
+        Input::InjectButton(name, true);
+        Input::InjectAxis(name, 1);
+        Input::Pump();
+        EXPECT_FALSE(Input::ButtonHeld(name));
+        EXPECT_EQ(Input::Axis(name), 0);
+    }
+}
+
+TEST_F(InputTest, GamepadsComeAndGo) {
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER), 0) << SDL_GetError();
+    Input::Pump();
+    const int device = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX,
+                                                 SDL_CONTROLLER_BUTTON_MAX, 0);
+    ASSERT_GE(device, 0) << SDL_GetError();
+    Input::Pump();  // opens it
+    SDL_Joystick* pad = SDL_JoystickFromInstanceID(SDL_JoystickGetDeviceInstanceID(device));
+    ASSERT_TRUE(pad);
+    SDL_JoystickSetVirtualButton(pad, SDL_CONTROLLER_BUTTON_B, 1);
+    SDL_JoystickSetVirtualAxis(pad, SDL_CONTROLLER_AXIS_LEFTY, -32768);  // pushed away
+    SDL_JoystickSetVirtualAxis(pad, SDL_CONTROLLER_AXIS_LEFTX, 2000);    // nearly at rest
+    Input::Pump();
+    EXPECT_TRUE(Input::ButtonDown("B01"));
+    EXPECT_FLOAT_EQ(Input::Axis("A02"), 1);
+    EXPECT_EQ(Input::Axis("A01"), 0);
+    SDL_JoystickDetachVirtual(device);
+    Input::Pump();
+    Input::Pump();
+    EXPECT_FALSE(Input::ButtonHeld("B01")) << "a pad that is gone holds nothing";
+    EXPECT_EQ(Input::Axis("A02"), 0);
+    SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER);
+}
+
+TEST_F(InputTest, TheApplicationHearsOfEachChangeOnce) {
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
+    std::string told;
+    const auto focus = Application::OnFocus.Add(nullptr, [&](bool on) { told += on ? "focus " : "blur "; });
+    const auto pause = Application::OnPause.Add(nullptr, [&](bool on) { told += on ? "pause " : "resume "; });
+    for (const Uint8 what :
+         {SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_FOCUS_LOST,
+          SDL_WINDOWEVENT_SHOWN, SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_FOCUS_GAINED}) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = what;
+        SDL_PushEvent(&event);
+    }
+    Input::Pump();
+    EXPECT_EQ(told, "blur pause resume focus ");
+    Application::OnFocus.Remove(focus);
+    Application::OnPause.Remove(pause);
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}

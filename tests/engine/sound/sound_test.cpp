@@ -1,0 +1,126 @@
+// Sounds on a device that mixes into memory.
+#include "engine/sound/sound.h"
+
+#include <gtest/gtest.h>
+#include <sndfile.h>
+
+#include <cmath>
+#include <filesystem>
+#include <fstream>
+
+#include "engine/sound/audio_source.h"
+#include "engine/time.h"
+#include "engine/type.h"
+#include "engine/world.h"
+#include "../../temp_folder.h"
+
+namespace {
+
+std::vector<std::int16_t> Tone(int samples, int channels = 1) {
+    std::vector<std::int16_t> tone;
+    for (int i = 0; i < samples * channels; ++i) tone.push_back(static_cast<std::int16_t>(std::sin(i / channels * 0.06) * 16000));
+    return tone;
+}
+
+class SoundTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Time::UseVirtualClock(0.05);
+        StartSound();
+        World::Frame();
+        source->SetClip(std::make_shared<Sound>(44100, 1, Tone(44100)));
+    }
+    void TearDown() override { World::Clear(); }
+    static void Frames(int count) {
+        while (count-- > 0) World::Frame();
+    }
+    // How loud the left and the right side were in the last frame.
+    static std::pair<float, float> Loudness() {
+        Frames(2);  // a change is faded in over one
+        double left = 0, right = 0;
+        const auto mixed = MixedSound();
+        for (size_t i = 0; i + 1 < mixed.size(); i += 2) left += mixed[i] * mixed[i], right += mixed[i + 1] * mixed[i + 1];
+        return {std::sqrt(left / mixed.size() * 2), std::sqrt(right / mixed.size() * 2)};
+    }
+
+    Ref<AudioSource> source = &Object::Create("source").Add<AudioSource>();
+};
+
+TEST_F(SoundTest, PlaysToItsEndWithTheClock) {
+    EXPECT_FALSE(source->IsPlaying());
+    source->Play();
+    EXPECT_TRUE(source->IsPlaying());
+    Frames(10);
+    EXPECT_NEAR(source->Position(), 22050, 1100);
+    source->Pause();
+    const int paused = source->Position();
+    Frames(5);
+    EXPECT_FALSE(source->IsPlaying());
+    EXPECT_EQ(source->Position(), paused);
+    source->Play();  // goes on
+    Frames(5);
+    EXPECT_NEAR(source->Position(), paused + 11025, 1100);
+    Frames(10);
+    EXPECT_FALSE(source->IsPlaying());
+    source->Loop = true;
+    source->Pitch = 2;
+    source->Play();
+    Frames(15);
+    EXPECT_TRUE(source->IsPlaying());
+    EXPECT_NEAR(source->Position(), 22050, 2300);
+    source->SetClip(std::make_shared<Sound>(44100, 1, Tone(100)));
+    EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(SoundTest, VolumePanAndMuteAreHeard) {
+    source->Loop = true;
+    source->Play();
+    const auto [left, right] = Loudness();
+    EXPECT_GT(left, 0.1f);
+    EXPECT_NEAR(left, right, 0.01f);
+    source->SetVolume(0.5f);
+    EXPECT_NEAR(Loudness().first, left / 2, 0.01f);
+    source->SetVolume(1.8f);
+    EXPECT_EQ(source->Volume(), 1);
+    for (const int channels : {1, 2}) {
+        SCOPED_TRACE(channels);
+        source->SetClip(std::make_shared<Sound>(44100, channels, Tone(44100, channels)));
+        source->Play();
+        source->Pan = -1;
+        const auto [leftAtLeft, rightAtLeft] = Loudness();
+        source->Pan = 1;
+        const auto [leftAtRight, rightAtRight] = Loudness();
+        EXPECT_GT(leftAtLeft, 4 * rightAtLeft);
+        EXPECT_GT(rightAtRight, 4 * leftAtRight);
+        source->Pan = 0;
+    }
+    source->Mute = true;
+    EXPECT_NEAR(Loudness().first, 0, 1e-4f);
+    EXPECT_TRUE(source->IsPlaying());
+}
+
+TEST_F(SoundTest, ReadsItsFormats) {
+    const TempFolder folder;
+    const auto file = folder.path / "sound";
+    for (const int format : {SF_FORMAT_WAV | SF_FORMAT_PCM_16, SF_FORMAT_FLAC | SF_FORMAT_PCM_16, SF_FORMAT_OGG | SF_FORMAT_VORBIS}) {
+        SCOPED_TRACE(format);
+        SF_INFO info{.samplerate = 22050, .channels = 2, .format = format};
+        SNDFILE* out = sf_open(file.c_str(), SFM_WRITE, &info);
+        sf_writef_short(out, Tone(5000, 2).data(), 5000);
+        sf_close(out);
+        std::ifstream in(file, std::ios::binary);
+        const std::string bytes(std::istreambuf_iterator<char>(in), {});
+        auto sound = std::make_shared<Sound>();
+        sound->OnLoad({bytes, nullptr});
+        EXPECT_EQ(sound->Rate(), 22050);
+        EXPECT_EQ(sound->Channels(), 2);
+        EXPECT_EQ(sound->Samples(), 5000);
+        source->SetClip(sound);
+        source->Play();
+        Frames(2);
+        EXPECT_GT(Loudness().first, 0.1f);
+        EXPECT_THROW(std::make_shared<Sound>()->OnLoad({std::string_view(bytes).substr(40, 100), nullptr}), std::runtime_error);
+    }
+}
+
+}  // namespace

@@ -1,0 +1,57 @@
+#include "save/prefs_formatter.h"
+
+#include "../temp_folder.h"
+#include "engine/local_file.h"
+#include "engine/paths.h"
+
+#include <gtest/gtest.h>
+
+namespace {
+
+class Prefs : public testing::Test {
+protected:
+    Prefs() {
+        Paths::SetPersistent(folder.path);
+        PrefsFormatter::EndOk();
+    }
+    ~Prefs() override {
+        Paths::SetPersistent(formerFolder);
+        PrefsFormatter::EndOk();
+    }
+
+    TempFolder folder;
+
+private:
+    std::filesystem::path formerFolder = Paths::Persistent();
+};
+
+}  // namespace
+
+TEST_F(Prefs, KeepEveryKindOfValue) {
+    const std::string odd = " a:b ; c : d\\ : S ; 鍵 ";
+    PrefsFormatter::SetString(odd, odd);
+    PrefsFormatter::SetInt("MissionProgress", -3);
+    PrefsFormatter::SetFloat("f", 0.1f);
+    PrefsFormatter::SetBool("b", true);
+    PlayerSlot::Flush();
+
+    PrefsFormatter::EndOk();
+    EXPECT_EQ(PrefsFormatter::GetString(odd), odd);
+    EXPECT_EQ(PrefsFormatter::GetInt("MissionProgress"), -3);
+    EXPECT_EQ(PrefsFormatter::GetFloat("f"), 0.1f);
+    EXPECT_TRUE(PrefsFormatter::GetBool("b"));
+    EXPECT_EQ(PrefsFormatter::GetString("b"), "True");
+    EXPECT_EQ(PrefsFormatter::GetString("none"), std::nullopt);
+    EXPECT_THROW(PrefsFormatter::GetInt("b"), std::runtime_error);
+}
+
+TEST_F(Prefs, ReadTheFileBeforeTheFirstChange) {
+    ReplaceFile(folder / "Prefstore.txt", "CfsTag.2 : abc : S ; n : 1 : I ; n : 2 : I ; bad : x : I ; short : 1");
+    EXPECT_EQ(PrefsFormatter::GetInt("n", 7), 2);
+    PlayerSlot::Flush();
+    EXPECT_NE(ReadFile(folder / "Prefstore.txt").find("short"), std::string::npos) << "written without a change";
+
+    EXPECT_EQ(PrefsFormatter::GetInt("new", 7), 7);
+    PlayerSlot::Flush();
+    EXPECT_EQ(ReadFile(folder / "Prefstore.txt"), "CfsTag.2 : abc : S ; n : 2 : I ; new : 7 : I");
+}

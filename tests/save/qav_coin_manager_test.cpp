@@ -1,0 +1,62 @@
+#include "save/qav_coin_manager.h"
+
+#include "save/simple_save_text_file.h"
+
+#include <gtest/gtest.h>
+
+using Coins = QAVCoinManager;
+
+namespace {
+
+std::string Entry() { return SimpleSaveTextFile::ReadTextFromMemory("CoinData.dat"); }
+
+void Start(const std::string& entry) {
+    SimpleSaveTextFile::StockTextInMemory("CoinData.dat", entry);
+    Coins::DoInit();
+}
+
+}  // namespace
+
+TEST(Coins, ReadOldEntriesAndWriteThemInTheNewShape) {
+    Start("Gold:3\nLumen:5\nLumen:6\nForgotten:7\nFelnia:many\nRed\n");
+    EXPECT_EQ(Entry(),
+              "Tavenrok:0\nGoldTavenrok:0\nFelnia:0\nLumen:5\nIkusei:0\nNone:0\n"
+              "Bronze:0\nSliver:0\nGold:3\nPlatinum:0\nRed:0\nBlue:0\nGreen:0\n");
+}
+
+TEST(Coins, StayWithinTheirLimits) {
+    const struct {
+        const char* what;
+        void (*change)();
+        int expected;
+    } cases[] = {
+        {"add", [] { Coins::AddDataByEnum(CoinType::Lumen, 5); }, 15},
+        {"add up to a limit", [] { Coins::AddDataByEnum(CoinType::Lumen, 5, 12); }, 12},
+        {"add without a limit", [] { Coins::AddDataByEnum(CoinType::Lumen, 5, -1); }, 15},
+        {"add too much", [] { Coins::AddDataByEnum(CoinType::Lumen, INT32_MAX); }, INT32_MAX},
+        {"take", [] { Coins::DecreaseDataByEnum(CoinType::Lumen, 3); }, 7},
+        {"take too much", [] { Coins::DecreaseDataByEnum(CoinType::Lumen, 11); }, 0},
+        {"set below 0", [] { Coins::SetDataByEnum(CoinType::Lumen, -1); }, 0},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Start("Lumen:10\n");
+        c.change();
+        EXPECT_EQ(Coins::GetDataByEnum(CoinType::Lumen), c.expected);
+        EXPECT_NE(Entry().find("Lumen:" + std::to_string(c.expected) + "\n"), std::string::npos);
+    }
+}
+
+TEST(Coins, OfARunAreSavedAndRestored) {
+    Start("Ikusei:120\nRed:1\nGreen:2\nBlue:3\nGold:4\nLumen:5\n");
+    const auto run = IkuseiCoinData().SetToJson();
+    EXPECT_EQ(run, R"({"OCoin":120,"Rkakera":1,"Gkakera":2,"Bkakera":3})");
+
+    Coins::ClearAllCoinData();
+    EXPECT_EQ(Coins::GetDataByEnum(CoinType::Lumen), 0);
+    EXPECT_EQ(Coins::GetDataByEnum(FragmentType::Red), 0);
+    EXPECT_EQ(Coins::GetDataByEnum(TrophyType::Gold), 4);
+
+    Coins::LoadIkuseiData(run);
+    EXPECT_EQ(IkuseiCoinData().SetToJson(), run);
+}

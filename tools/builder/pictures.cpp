@@ -1,0 +1,270 @@
+#include "pictures.h"
+
+#include <fmt/format.h>
+#include <librsvg/rsvg.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <algorithm>
+#include <array>
+#include <sstream>
+
+#include "cache.h"
+#include "engine/local_file.h"
+#include "engine/draw/picture.h"
+#include "engine/jobs.h"
+
+namespace fs = std::filesystem;
+
+namespace {
+
+constexpr int largest = 2048;       // of a shared texture
+constexpr int largestShared = 512;  // larger pictures have a texture of their own
+constexpr int room = 8;             // around each, filled with its edge: textures are drawn down to an eighth
+
+struct Drawing {
+    std::string name;  // "ui/button"
+    fs::path file;
+    std::string svg;
+    std::array<float, 4> border{};  // left, bottom, right, top
+    int width = 0, height = 0;
+};
+
+Picture Draw(const Drawing& source) {
+    GError* error = nullptr;
+    const auto fail = [&](const char* what) {
+        const Fault fault({source.file.string()}, error ? error->message : what);
+        g_clear_error(&error);
+        throw fault;
+    };
+    const std::unique_ptr<RsvgHandle, void (*)(void*)> handle(
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(source.svg.data()), source.svg.size(), &error), g_object_unref);
+    if (!handle) fail("no SVG");
+    const std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface(
+        cairo_image_surface_create(CAIRO_FORMAT_ARGB32, source.width, source.height), cairo_surface_destroy);
+    const std::unique_ptr<cairo_t, void (*)(cairo_t*)> context(cairo_create(surface.get()), cairo_destroy);
+    const RsvgRectangle all{0, 0, double(source.width), double(source.height)};
+    if (!rsvg_handle_render_document(handle.get(), context.get(), &all, &error)) fail("can't be drawn");
+    cairo_surface_flush(surface.get());
+
+    Picture picture{source.width, source.height, 4, {}};
+    picture.pixels.resize(static_cast<size_t>(source.width) * source.height * 4);
+    const unsigned char* const from = cairo_image_surface_get_data(surface.get());
+    const int stride = cairo_image_surface_get_stride(surface.get());
+    for (int y = 0; y < source.height; ++y) {
+        const auto* row = reinterpret_cast<const std::uint32_t*>(from + static_cast<size_t>(source.height - 1 - y) * stride);
+        std::uint8_t* to = &picture.pixels[static_cast<size_t>(y) * source.width * 4];
+        for (int x = 0; x < source.width; ++x, to += 4) {
+            const std::uint32_t alpha = row[x] >> 24;
+            for (int i = 0; i < 3 && alpha; ++i) {
+                to[i] = static_cast<std::uint8_t>(((row[x] >> (16 - 8 * i) & 255) * 255 + alpha / 2) / alpha);
+            }
+            to[3] = static_cast<std::uint8_t>(alpha);
+        }
+    }
+    return picture;
+}
+
+// The `width` and `height` of the drawing.
+void Measure(Drawing& source) {
+    const auto value = [&](std::string_view name) {
+        const auto tag = source.svg.find("<svg");
+        const auto at = source.svg.find(fmt::format(" {}=\"", name), tag);
+        const int number = at == source.svg.npos ? 0 : std::atoi(source.svg.c_str() + at + name.size() + 3);
+        if (number <= 0 || number > 8192) throw Fault({source.file.string()}, fmt::format("the drawing has no {}", name));
+        return number;
+    };
+    source.width = value("width");
+    source.height = value("height");
+}
+
+// ---- scripts that draw families of pictures
+
+std::string ScriptKey(const fs::path& script) {
+    std::string all = script.filename().string();
+    for (const auto& folder : {script.parent_path(), script.parent_path().parent_path()}) {  // what it may import
+        std::vector<fs::path> modules;
+        for (const auto& file : fs::directory_iterator(folder)) {
+            if (file.path().extension() == ".py") modules.push_back(file.path());
+        }
+        std::ranges::sort(modules);
+        for (const auto& module : modules) all += ReadFile(module);
+    }
+    return Cache::Key({"script 1", all});
+}
+
+fs::path RunScript(const fs::path& script) {
+    return Cache::Folder(ScriptKey(script), [&](const fs::path& folder) {
+        const std::string program = script.string(), target = folder.string();
+        char* const arguments[] = {const_cast<char*>("python3"), const_cast<char*>(program.c_str()),
+                                   const_cast<char*>(target.c_str()), nullptr};
+        pid_t process;
+        int status = 0;
+        if (posix_spawnp(&process, "python3", nullptr, nullptr, arguments, environ) != 0 ||
+            waitpid(process, &status, 0) < 0 || status != 0) {
+            throw Fault({program}, "the script failed");
+        }
+    });
+}
+
+using Source = std::shared_ptr<Drawing>;
+
+std::vector<Source> FindSources(const fs::path& root, const std::string& folder) {
+    std::vector<Source> sources;
+    const auto add = [&](const fs::path& below) {
+        for (const auto& file : fs::recursive_directory_iterator(below)) {
+            if (file.path().extension() != ".svg") continue;
+            Problems::Guard({file.path().string()}, [&] {
+                const auto name = fs::path(folder) / fs::relative(file.path(), below).replace_extension();
+                const auto source = std::make_shared<Drawing>(name.string(), file.path(), ReadFile(file.path()));
+                Measure(*source);
+                sources.push_back(source);
+            });
+        }
+    };
+    add(root / folder);
+    for (const auto& file : fs::directory_iterator(root / folder)) {
+        const bool runs = (file.status().permissions() & fs::perms::owner_exec) != fs::perms::none;
+        if (file.path().extension() == ".py" && runs) Problems::Guard({file.path().string()}, [&] { add(RunScript(file.path())); });
+    }
+    std::ranges::sort(sources, {}, [](const Source& source) { return source->name; });
+    return sources;
+}
+
+// slices.csv: name,left,bottom,right,top of what is stretched.
+void ReadSlices(const fs::path& file, const std::string& folder, const std::vector<Source>& sources) {
+    if (!fs::exists(file)) return;
+    std::istringstream lines(ReadFile(file));
+    std::string line;
+    for (int number = 1; std::getline(lines, line); ++number) {
+        if (number == 1 || line.empty()) continue;
+        const auto comma = std::min(line.find(','), line.size());
+        const auto name = folder + '/' + line.substr(0, comma);
+        const auto found = std::ranges::find(sources, name, [](const Source& source) { return source->name; });
+        std::array<float, 4> border{};
+        if (found == sources.end()) {
+            Problems::Add({file.string(), number, 1}, fmt::format("there is no picture {}", name));
+        } else if (std::sscanf(&line[comma], ",%f,%f,%f,%f", &border[0], &border[1], &border[2], &border[3]) != 4) {
+            Problems::Add({file.string(), number, 1}, "expected name,left,bottom,right,top");
+        } else {
+            (*found)->border = border;
+        }
+    }
+}
+
+// ---- shared textures
+
+struct Spot {
+    Source source;
+    int x = 0, y = 0;  // of the picture, from the upper left
+};
+
+struct Sheet {
+    std::vector<Spot> spots;
+    int width = 0, height = 0;
+};
+
+int Cell(int size) { return (size + 2 * room + room - 1) / room * room; }
+
+// In rows, the tallest first.
+std::vector<Sheet> Arrange(std::vector<Source> sources) {
+    std::ranges::sort(sources, std::greater(), [](const Source& source) { return std::pair(source->height, source->name); });
+    double area = 0;
+    int width = 256;
+    for (const Source& source : sources) {
+        area += double(Cell(source->width)) * Cell(source->height);
+        width = std::max(width, Cell(source->width));
+    }
+    while (width < largest && double(width) * width < area * 1.1) width *= 2;
+
+    std::vector<Sheet> sheets;
+    int x = 0, y = 0, row = 0;
+    for (const Source& source : sources) {
+        const int cellWidth = Cell(source->width), cellHeight = Cell(source->height);
+        if (x + cellWidth > width) x = 0, y += row, row = 0;
+        if (sheets.empty() || y + cellHeight > largest) {
+            sheets.emplace_back();
+            x = y = row = 0;
+        }
+        sheets.back().spots.push_back({source, x + room, y + room});
+        x += cellWidth;
+        row = std::max(row, cellHeight);
+        sheets.back().width = std::max(sheets.back().width, x);
+        sheets.back().height = std::max(sheets.back().height, y + row);
+    }
+    return sheets;
+}
+
+Picture Draw(const Sheet& sheet) {
+    Picture whole{sheet.width, sheet.height, 4, {}};
+    whole.pixels.resize(static_cast<size_t>(sheet.width) * sheet.height * 4);
+    Jobs::ForEach(sheet.spots.size(), [&](size_t i) {
+        const Spot& spot = sheet.spots[i];
+        const Picture part = Draw(*spot.source);
+        const int bottom = sheet.height - spot.y - part.height;
+        for (int y = -room; y < part.height + room; ++y) {
+            for (int x = -room; x < part.width + room; ++x) {
+                const int fromX = std::clamp(x, 0, part.width - 1), fromY = std::clamp(y, 0, part.height - 1);
+                std::copy_n(&part.pixels[(static_cast<size_t>(fromY) * part.width + fromX) * 4], 4,
+                            &whole.pixels[(static_cast<size_t>(bottom + y) * sheet.width + spot.x + x) * 4]);
+            }
+        }
+    });
+    return whole;
+}
+
+std::string Png(const Drawing& drawing) {
+    return Cache::Get(Cache::Key({"picture 1", drawing.svg}), [&] { return WritePng(Draw(drawing)); });
+}
+
+std::string Png(const Sheet& sheet) {
+    std::string all;
+    for (const Spot& spot : sheet.spots) all += fmt::format("{} {} {}", spot.x, spot.y, spot.source->svg);
+    return Cache::Get(Cache::Key({"sheet 1", all}), [&] { return WritePng(Draw(sheet)); });
+}
+
+void AddSprite(const std::string& texture, const Drawing& drawing, int x, int y, AssetBook& assets) {
+    Data fields;
+    fields.Set("Texture", texture);
+    fields.Set("Rect", Data::List{x, y, drawing.width, drawing.height});
+    const auto& border = drawing.border;
+    if (border != std::array<float, 4>{}) fields.Set("Border", Data::List(border.begin(), border.end()));
+    assets.Add("Sprite", drawing.name, {drawing.file.string()}, [fields](AssetRecord& record) { record.fields = fields; });
+}
+
+}  // namespace
+
+void AddPictures(const fs::path& root, AssetBook& assets) {
+    std::vector<std::function<void()>> dear;  // drawn now, side by side; the records find them in the cache
+    for (const auto& entry : fs::directory_iterator(root)) {
+        if (!entry.is_directory()) continue;
+        const std::string folder = entry.path().filename().string();
+        const auto sources = FindSources(root, folder);
+        ReadSlices(entry.path() / "slices.csv", folder, sources);
+        std::vector<Source> small;
+        for (const Source& source : sources) {
+            const Place place{source->file.string()};
+            const bool isSmall = source->width <= largestShared && source->height <= largestShared;
+            // Something may refer to the texture of a small picture, too.
+            assets.Add("Texture", source->name, place, [source](AssetRecord& record) { record.bytes = Png(*source); },
+                       isSmall ? AssetBook::Ships::WhenUsed : AssetBook::Ships::Always);
+            if (isSmall) {
+                small.push_back(source);
+            } else {
+                AddSprite(source->name, *source, 0, 0, assets);
+                dear.push_back([source, place] { Problems::Guard(place, [&] { Png(*source); }); });
+            }
+        }
+        const auto sheets = Arrange(small);
+        for (size_t i = 0; i < sheets.size(); ++i) {
+            const Sheet& sheet = sheets[i];
+            const std::string name = fmt::format("{} {}", folder, i + 1);
+            assets.Add("Texture", name, {folder}, [sheet](AssetRecord& record) { record.bytes = Png(sheet); });
+            for (const Spot& spot : sheet.spots) {
+                AddSprite(name, *spot.source, spot.x, sheet.height - spot.y - spot.source->height, assets);
+            }
+            dear.push_back([sheet, folder] { Problems::Guard({folder}, [&] { Png(sheet); }); });
+        }
+    }
+    Jobs::ForEach(dear.size(), [&](size_t i) { dear[i](); });
+}

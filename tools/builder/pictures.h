@@ -1,0 +1,8 @@
+// Draws the SVG sources. Small pictures of one folder share textures, because those that are shown together then cost
+// one draw call.
+#pragma once
+
+#include "assets.h"
+
+// A texture and a sprite for each picture below the folder, named "folder/picture".
+void AddPictures(const std::filesystem::path& folder, AssetBook& assets);

@@ -1,0 +1,121 @@
+#include "source.h"
+
+#include <fmt/format.h>
+#include <yaml-cpp/yaml.h>
+
+#include <algorithm>
+#include <charconv>
+#include <map>
+#include <mutex>
+#include <set>
+#include <tuple>
+
+#include "engine/local_file.h"
+
+namespace {
+
+std::mutex mutex;
+std::set<std::tuple<std::string, int, int, std::string>> problems;
+
+Node Convert(const YAML::Node& from, const std::string& file) {
+    Node node;
+    node.place = {file, from.Mark().line + 1, from.Mark().column + 1};
+    if (from.IsScalar()) {
+        node.kind = Node::Kind::Scalar;
+        node.text = from.Scalar();
+        node.quoted = from.Tag() == "!";
+    } else if (from.IsSequence()) {
+        node.kind = Node::Kind::List;
+        for (const auto& item : from) node.items.push_back(Convert(item, file));
+    } else if (from.IsMap()) {
+        node.kind = Node::Kind::Map;
+        for (const auto& entry : from) {
+            const Place place{file, entry.first.Mark().line + 1, entry.first.Mark().column + 1};
+            if (!entry.first.IsScalar()) throw Fault(place, "a key must be a word");
+            const auto& key = entry.first.Scalar();
+            if (node.Find(key)) {
+                Problems::Add(place, fmt::format("{} is here twice", key));
+                continue;
+            }
+            node.Set(key, Convert(entry.second, file)).place = place;  // tells more than a value on a later line
+        }
+    }
+    return node;
+}
+
+}  // namespace
+
+void Problems::Add(const Place& place, std::string_view what) {
+    const std::lock_guard lock(mutex);
+    problems.emplace(place.file, place.line, place.column, what);
+}
+
+int Problems::Print() {
+    for (const auto& [file, line, column, what] : problems) {
+        fmt::print(stderr, "{}{}: error: {}\n", file, line ? fmt::format(":{}:{}", line, column) : "", what);
+    }
+    return static_cast<int>(problems.size());
+}
+
+const Node* Node::Find(std::string_view key) const {
+    const auto found = std::ranges::find(items, key, &Node::key);
+    return kind != Kind::Map || found == items.end() ? nullptr : &*found;
+}
+
+Node& Node::Set(std::string name, Node value) {
+    kind = Kind::Map;
+    value.key = std::move(name);
+    if (Node* old = Find(value.key)) return *old = std::move(value);
+    return items.emplace_back(std::move(value));
+}
+
+void Node::Remove(std::string_view name) {
+    std::erase_if(items, [&](const Node& item) { return item.key == name; });
+}
+
+const std::string& Node::Text() const {
+    if (kind != Kind::Scalar) throw Fault(place, "expected a word or a text");
+    return text;
+}
+
+Data Node::ToData() const {
+    switch (kind) {
+        case Kind::None: return {};
+        case Kind::Scalar: return quoted ? Data(text) : ReadScalar(text);
+        case Kind::List: {
+            Data::List list;
+            for (const Node& item : items) list.push_back(item.ToData());
+            return list;
+        }
+        case Kind::Map: {
+            Data::Map map;
+            for (const Node& item : items) map.emplace_back(item.key, item.ToData());
+            return map;
+        }
+    }
+    return {};
+}
+
+Node ReadYaml(const std::filesystem::path& file) {
+    try {
+        return Convert(YAML::Load(ReadFile(file)), file.string());
+    } catch (const YAML::ParserException& error) {
+        throw Fault({file.string(), error.mark.line + 1, error.mark.column + 1}, error.msg);
+    }
+}
+
+Data ReadScalar(const std::string& text) {
+    if (text == "true") return true;
+    if (text == "false") return false;
+    const char* const end = text.data() + text.size();
+    std::int64_t integer;
+    if (const auto read = std::from_chars(text.data(), end, integer); read.ec == std::errc() && read.ptr == end) {
+        return integer;
+    }
+    double number;
+    const bool numeric = !text.empty() && std::string_view("+-.0123456789").find(text[0]) != std::string_view::npos;
+    if (const auto read = std::from_chars(text.data(), end, number); numeric && read.ec == std::errc() && read.ptr == end) {
+        return number;
+    }
+    return text;
+}

@@ -1,0 +1,407 @@
+#include "trees.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <unordered_map>
+
+#include "engine/checked.h"
+#include "engine/draw/canvas.h"
+#include "engine/draw/image.h"
+#include "engine/event.h"
+#include "engine/world.h"
+
+namespace {
+
+using Kind = Node::Kind;
+
+bool IsComponentKey(std::string_view key) { return std::isupper(static_cast<unsigned char>(key[0])); }
+
+// Names may carry an id that code reads: "YesButton:true" is the YesButton.
+bool HasName(const Object& object, std::string_view name) {
+    return object.Name == name || std::string_view(object.Name).substr(0, object.Name.find(':')) == name;
+}
+
+bool EndsPath(const Object& object, std::string_view path) {
+    const auto slash = path.rfind('/');
+    if (!HasName(object, path.substr(slash == path.npos ? 0 : slash + 1))) return false;
+    return slash == path.npos || (object.Parent() && EndsPath(*object.Parent(), path.substr(0, slash)));
+}
+
+template <class Visit>
+void ForTree(Object& object, const Visit& visit) {
+    visit(object);
+    for (Object* child : object.Children()) ForTree(*child, visit);
+}
+
+struct Part {
+    Component* component;
+    const Node* fields;
+};
+
+class Builder : private Links {
+public:
+    explicit Builder(AssetBook& assets) : assets(assets) {}
+
+    StoredTree Build(const std::vector<Node>& roots) {
+        for (const Node& root : roots) Make(root, nullptr);
+        Data::List list;
+        for (size_t i = 0; i < objects.size(); ++i) {
+            Data::List components;
+            for (const Part& part : parts[i]) components.push_back(ReadComponent(part));
+            if (!components.empty()) stored[i].Set("components", std::move(components));
+        }
+        for (const auto& ofObject : parts) {
+            for (const Part& part : ofObject) {
+                const auto* checked = dynamic_cast<const IChecked*>(part.component);
+                if (checked) Problems::Guard(part.fields->place, [&] { checked->Check(); });
+            }
+        }
+        for (Data& object : stored) list.push_back(std::move(object));
+        tree.objects.Set("objects", std::move(list));
+        top.reset();
+        return std::move(tree);
+    }
+
+private:
+    // ---- objects
+
+    void Make(const Node& source, Object* parent) {
+        const Node* name = source.Find("name");
+        Object& object = Object::Create(name ? name->Text() : DefaultName(source), parent ? parent : top.get());
+        const size_t index = objects.size();
+        objects.push_back(&object);
+        places[&object] = Data::List{static_cast<std::int64_t>(index)};
+        stored.emplace_back();
+        parts.emplace_back();
+        stored[index].Set("Name", object.Name);
+        if (parent) stored[index].Set("parent", places.at(parent).Items()[0]);
+        AddComponents(source, object, index);
+        for (const auto& [field, value] : Properties(source, object, parent)) {
+            stored[index].Set(field, value);
+            Type::Of<Object>().FindField(field)->type->read(Type::Of<Object>().FindField(field)->In(&object), value, *this);
+        }
+        if (const Node* children = source.Find("children")) {
+            for (const Node& child : children->items) Problems::Guard(child.place, [&] { Make(child, &object); });
+        }
+    }
+
+    static std::string DefaultName(const Node& source) {
+        for (const Node& value : source.items) {
+            if (IsComponentKey(value.key)) return value.key;
+        }
+        return "Object";
+    }
+
+    void AddComponents(const Node& source, Object& object, size_t index) {
+        for (const Node& value : source.items) {
+            const std::string& key = value.key;
+            if (!IsComponentKey(key)) continue;
+            const Type* type = Type::Find(key);
+            if (!type || !type->isComponent || !type->create) {
+                Problems::Add(value.place, fmt::format("there is no component {}", key));
+                continue;
+            }
+            // A list stands for several of one class.
+            const bool several = value.kind == Kind::List;
+            for (size_t i = 0; i < (several ? value.items.size() : 1); ++i) {
+                Component& component = object.Add(*type);
+                places[&component] = Data::List{static_cast<std::int64_t>(index),
+                                                static_cast<std::int64_t>(object.Components().size() - 1)};
+                parts[index].push_back({&component, several ? &value.items[i] : &value});
+            }
+        }
+    }
+
+    // What is written in small letters, as fields of the object.
+    Data::Map Properties(const Node& source, const Object& object, const Object* parent) {
+        Data::Map fields;
+        bool hasRect = false;
+        for (const Node& value : source.items) {
+            const std::string& key = value.key;
+            if (IsComponentKey(key) || key == "name" || key == "children") continue;
+            if (key == "tag") fields.emplace_back("Tag", value.Text());
+            else if (key == "layer") fields.emplace_back("Layer", value.ToData());
+            else if (key == "active") fields.emplace_back("Active", value.ToData());
+            else if (key == "position") fields.emplace_back("Position", value.ToData());
+            else if (key == "rotation") fields.emplace_back("Rotation", ToVector(value, {0, 0}));
+            else if (key == "scale") fields.emplace_back("Scale", ToVector(value, {}));
+            else if (key == "rect" || key == "at" || key == "size" || key == "margin" || key == "pivot") hasRect = true;
+            else Problems::Add(value.place, fmt::format("an object has no {}", key));
+        }
+        const bool belowRect = parent && parent->IsRect;
+        if (hasRect || belowRect || object.Get<Graphic>() || object.Get<Canvas>()) AddRect(source, object, fields);
+        return fields;
+    }
+
+    // A single number turns about z, or scales all three.
+    static Data ToVector(const Node& value, Data::List before) {
+        if (value.kind != Kind::Scalar) return value.ToData();
+        if (before.empty()) return Data::List{value.ToData(), value.ToData(), value.ToData()};
+        before.push_back(value.ToData());
+        return before;
+    }
+
+    void AddRect(const Node& source, const Object& object, Data::Map& fields) {
+        const auto find = [&](const char* key) { return source.Find(key); };
+        const auto numbers = [&](const Node& node, size_t count) {
+            std::vector<float> list;
+            if (node.kind == Kind::Scalar) list.assign(count, static_cast<float>(node.ToData().Number()));
+            for (const Node& item : node.items) list.push_back(static_cast<float>(item.ToData().Number()));
+            if (list.size() != count) throw Fault(node.place, fmt::format("expected {} numbers", count));
+            return list;
+        };
+        // Where it is held: one word for each direction; "stretch" fills those without one.
+        float anchor[2] = {0.5f, 0.5f};
+        bool stretched[2] = {};
+        if (const Node* rect = find("rect")) {
+            bool named[2] = {}, stretch = false;
+            std::string_view rest = rect->Text();
+            while (!rest.empty()) {
+                const auto word = rest.substr(0, rest.find(' '));
+                rest.remove_prefix(std::min(rest.size(), word.size() + 1));
+                static const struct { std::string_view name; int axis; float anchor; } words[] = {
+                    {"left", 0, 0}, {"center", 0, 0.5f}, {"right", 0, 1}, {"bottom", 1, 0}, {"middle", 1, 0.5f}, {"top", 1, 1}};
+                const auto known = std::ranges::find_if(words, [&](const auto& w) { return w.name == word; });
+                if (word == "stretch") {
+                    stretch = true;
+                } else if (known != std::end(words)) {
+                    anchor[known->axis] = known->anchor;
+                    named[known->axis] = true;
+                } else {
+                    throw Fault(rect->place, fmt::format("a rect is stretch, left, center, right, bottom, middle or top, not {}", word));
+                }
+            }
+            for (int axis = 0; axis < 2; ++axis) stretched[axis] = stretch && !named[axis];
+        } else if (!find("at") && !find("size")) {
+            stretched[0] = stretched[1] = true;
+        }
+
+        Vector2 pivot(anchor[0], anchor[1]), at(0), size(100);
+        if (const auto image = object.Get<Image>()) size = NativeSize(source, size);
+        if (const Node* node = find("pivot")) {
+            const auto values = numbers(*node, 2);
+            pivot = {values[0], values[1]};
+        }
+        if (const Node* node = find("at")) {
+            const auto values = numbers(*node, 2);
+            at = {values[0], values[1]};
+        }
+        if (const Node* node = find("size")) {
+            const bool one = stretched[0] != stretched[1];  // the other direction follows the parent
+            if (stretched[0] && stretched[1]) throw Fault(node->place, "it is as large as its parent: give a margin");
+            const auto values = numbers(*node, one && node->kind == Kind::Scalar ? 1 : 2);
+            if (one && values.size() == 2) throw Fault(node->place, "one direction follows the parent: give one number");
+            for (int axis = 0; axis < 2; ++axis) size[axis] = one ? values[0] : values[axis];
+        }
+        float margin[4] = {};  // left, bottom, right, top
+        if (const Node* node = find("margin")) {
+            if (!stretched[0] && !stretched[1]) throw Fault(node->place, "only a stretched rect has a margin");
+            std::ranges::copy(numbers(*node, 4), margin);
+        }
+        Vector2 anchorMin, anchorMax;
+        for (int axis = 0; axis < 2; ++axis) {
+            anchorMin[axis] = stretched[axis] ? 0 : anchor[axis];
+            anchorMax[axis] = stretched[axis] ? 1 : anchor[axis];
+            if (!stretched[axis]) continue;
+            size[axis] = -(margin[axis] + margin[axis + 2]);
+            at[axis] += margin[axis] * (1 - pivot[axis]) - margin[axis + 2] * pivot[axis];
+        }
+        fields.emplace_back("IsRect", true);
+        fields.emplace_back("AnchorMin", ToData(anchorMin));
+        fields.emplace_back("AnchorMax", ToData(anchorMax));
+        fields.emplace_back("Pivot", ToData(pivot));
+        fields.emplace_back("AnchoredPosition", ToData(at));
+        fields.emplace_back("SizeDelta", ToData(size));
+    }
+
+    // A picture without a size is as large as it was drawn.
+    Vector2 NativeSize(const Node& source, Vector2 standard) {
+        const Node* image = source.Find("Image");
+        const Node* sprite = image ? image->Find("Sprite") : nullptr;
+        if (!sprite || sprite->kind != Kind::Scalar) return standard;
+        try {
+            return std::static_pointer_cast<Sprite>(assets.Use("Sprite", sprite->text))->CanvasSize();
+        } catch (const DataError&) {
+            return standard;  // reported with the field
+        }
+    }
+
+    // ---- components
+
+    Data ReadComponent(const Part& part) {
+        const Type& type = part.component->GetType();
+        void* const component = dynamic_cast<void*>(part.component);
+        current = part.component;
+        Data data;
+        data.Set("class", type.name);
+        const auto read = [&](const Field& field, Data value) {
+            field.type->read(field.In(component), value, *this);
+            data.Set(field.name, std::move(value));
+        };
+        if (part.fields->kind == Kind::Scalar || part.fields->kind == Kind::List) {
+            Problems::Add(part.fields->place, fmt::format("expected the fields of {}", type.name));
+        }
+        for (const Node& value : part.fields->items) {
+            const std::string& key = value.key;
+            const Field* field = type.FindField(key);
+            if (!field) {
+                Problems::Add(value.place, fmt::format("{} has no field {}", type.name, key));
+                continue;
+            }
+            const bool isText = field->type == &ValueType::Of<std::string>() && value.kind == Kind::Scalar;
+            Problems::Guard(value.place, [&] {
+                try {
+                    read(*field, isText ? Data(value.text) : value.ToData());
+                } catch (const DataError& error) {
+                    throw Fault(value.place, fmt::format("{}.{}: {}", type.name, key, error.what()));
+                }
+            });
+        }
+        for (const Field& field : type.fields) {
+            if (!part.fields->Find(field.name)) FillByName(field, read);
+        }
+        return data;
+    }
+
+    // A reference that isn't written takes the object of its own name below; a list takes all of them.
+    template <class Read>
+    void FillByName(const Field& field, const Read& read) {
+        const bool isList = field.type->name.starts_with("vector<Ref<");
+        if (!isList && !field.type->name.starts_with("Ref<")) return;
+        Data::List found;
+        for (Object* child : current->GetObject().Children()) {
+            ForTree(*child, [&](Object& object) {
+                if (HasName(object, field.name)) found.push_back(places.at(&object));
+            });
+        }
+        if (found.empty() || (!isList && found.size() > 1)) return;
+        try {
+            read(field, isList ? Data(found) : found[0]);
+        } catch (const DataError&) {
+            // The object of this name is something else.
+        }
+    }
+
+    // ---- what fields refer to
+
+    // The nearest: below the component's own object, then below its parent, and so on.
+    Object* FindObject(std::string_view path) {
+        if (path == ".") return &current->GetObject();
+        for (Ref<Object> scope = &current->GetObject(); scope; scope = scope->Parent()) {
+            std::vector<Object*> found;
+            ForTree(*scope, [&](Object& object) {
+                if (&object != top.get() && EndsPath(object, path)) found.push_back(&object);
+            });
+            if (found.size() > 1) throw DataError(fmt::format("there are {} objects {} here: give a path", found.size(), path));
+            if (found.size() == 1) return found[0];
+        }
+        return nullptr;
+    }
+
+    Component* FindClass(std::string_view name) {
+        const Type* type = Type::Find(name);
+        if (!type || !type->isComponent) return nullptr;
+        const auto on = [&](const Object& object) -> Component* {
+            for (Component* component : object.Components()) {
+                if (component->GetType().DerivesFrom(type->id)) return component;
+            }
+            return nullptr;
+        };
+        for (Ref<Object> at = &current->GetObject(); at; at = at->Parent()) {
+            if (Component* component = on(*at)) return component;
+        }
+        for (Object* object : objects) {
+            if (Component* component = on(*object)) return component;
+        }
+        return nullptr;
+    }
+
+    Entity* FindEntity(const Data& reference) override {
+        if (reference.IsList()) {  // found before
+            const auto& place = reference.Items();
+            Object* object = objects[static_cast<size_t>(place[0].Integer())];
+            if (place.size() == 1) return object;
+            return object->Components()[static_cast<size_t>(place[1].Integer())];
+        }
+        Entity* found = FindObject(reference.Text());
+        if (!found) found = FindClass(reference.Text());
+        if (!found) throw DataError(fmt::format("there is no object {}", reference.Text()));
+        const_cast<Data&>(reference) = places.at(found);  // the stored form
+        return found;
+    }
+
+    std::shared_ptr<Asset> FindAsset(std::string_view kind, const std::string& name) override {
+        auto asset = assets.Use(kind, name);
+        tree.assets.insert(kind == "Asset" ? name : fmt::format("{} {}", kind, name));
+        return asset;
+    }
+
+    // "Panel/Title.SetText(ready)": the target, perhaps its class, the operation, perhaps an argument.
+    Data ReadBinding(const std::string& text) {
+        const auto bracket = text.ends_with(')') ? text.find('(') : text.npos;
+        const std::string_view call = std::string_view(text).substr(0, bracket);
+        const auto dot = call.rfind('.');
+        if (dot == call.npos) throw DataError(fmt::format("expected Target.Operation, found {}", text));
+        const std::string operation(call.substr(dot + 1));
+        Data binding;
+        binding.Set("target", places.at(FindTarget(std::string(call.substr(0, dot)), operation)));
+        binding.Set("call", operation);
+        if (bracket != text.npos && bracket + 2 < text.size()) {
+            const std::string argument = text.substr(bracket + 1, text.size() - bracket - 2);
+            const bool quoted = argument.size() > 1 && argument.front() == argument.back() &&
+                                (argument.front() == '"' || argument.front() == '\'');
+            binding.Set("with", quoted ? Data(argument.substr(1, argument.size() - 2)) : ReadScalar(argument));
+        }
+        return binding;
+    }
+
+    Entity* FindTarget(const std::string& target, const std::string& operation) {
+        const auto has = [&](const Entity* entity) { return entity && Type::Of(*entity).FindOperation(operation); };
+        Component* const ofClass = FindClass(target);
+        if (has(ofClass)) return ofClass;
+        const auto dot = target.rfind('.');
+        Object* object = FindObject(target.substr(0, dot));
+        if (!object && ofClass) object = &ofClass->GetObject();
+        if (!object) throw DataError(fmt::format("there is no object or class {}", target.substr(0, dot)));
+        std::vector<Entity*> able;
+        for (Component* component : object->Components()) {
+            if (dot != target.npos && component->ClassName() != target.substr(dot + 1)) continue;
+            if (has(component)) able.push_back(component);
+        }
+        if (able.empty() && dot == target.npos && has(object)) return object;
+        if (able.empty()) throw DataError(fmt::format("{} has no operation {}", target, operation));
+        if (able.size() > 1) throw DataError(fmt::format("{} has several of {}: write {}.Class.{}", target, operation, target, operation));
+        return able[0];
+    }
+
+    const Data& LongForm(const Data& bindings) override {
+        Data::List list;
+        if (bindings.IsText()) {
+            list.push_back(ReadBinding(bindings.Text()));
+        } else {
+            for (const Data& binding : bindings.Items()) list.push_back(binding.IsText() ? ReadBinding(binding.Text()) : binding);
+        }
+        return const_cast<Data&>(bindings) = std::move(list);
+    }
+
+    struct Remover {
+        void operator()(Object* object) const {
+            DestroyNow(object);
+            World::Clear();
+        }
+    };
+
+    AssetBook& assets;
+    std::unique_ptr<Object, Remover> top{&Object::Create("", &World::Offstage())};
+    std::vector<Object*> objects;
+    std::vector<Data> stored;
+    std::vector<std::vector<Part>> parts;               // of each object
+    std::unordered_map<const Entity*, Data> places;     // the stored form of a reference to it
+    Component* current = nullptr;                       // whose fields are read
+    StoredTree tree;
+};
+
+}  // namespace
+
+StoredTree BuildTree(const std::vector<Node>& objects, AssetBook& assets) { return Builder(assets).Build(objects); }
