@@ -10,14 +10,17 @@ namespace {
 std::shared_ptr<Clip> Bob() {
     auto clip = std::make_shared<Clip>();
     const Data keys = Data::Map{{"0", 0}, {"0.5", 4}, {"1", 0}};
-    FromData(clip->Fields, Data::Map{{"AnchoredPosition.y", keys}, {"Scale.x", keys}, {"Plate/Scale.y", keys},
-                                     {"Plate/Rotation.z", keys}, {"Label/AnchoredPosition.x", keys}});
+    FromData(clip->Fields, Data::Map{{"AnchoredPosition.y", keys},
+                                     {"Scale.x", keys},
+                                     {"Plate/Scale.y", keys},
+                                     {"Plate/Rotation.z", keys},
+                                     {"Label/AnchoredPosition.x", keys}});
     clip->Loop = true;
     clip->OnLoad({});
     return clip;
 }
 
-Object& Screen(int controls) {
+Object& MakeScreen(int controls) {
     Object& screen = Object::Create("Screen", nullptr, false);
     const auto clip = Bob();
     for (int i = 0; i < controls; ++i) {
@@ -33,14 +36,14 @@ Object& Screen(int controls) {
 void StepControls(benchmark::State& state) {
     Time::UseVirtualClock(1 / 60.0);
     StartAnimation();
-    Screen(static_cast<int>(state.range(0))).SetActive(true);
+    MakeScreen(static_cast<int>(state.range(0))).SetActive(true);
     for (auto _ : state) World::Frame();
     World::Clear();
 }
 BENCHMARK(StepControls)->Arg(300)->Unit(benchmark::kMicrosecond);
 
 void CopyControls(benchmark::State& state) {
-    Object& screen = Screen(static_cast<int>(state.range(0)));
+    Object& screen = MakeScreen(static_cast<int>(state.range(0)));
     for (auto _ : state) {
         Object& copy = Copy(screen);
         copy.SetActive(true);

@@ -37,7 +37,7 @@ std::shared_ptr<Font> DiscFont() {
     font->Atlases.push_back(Texture::FromPixels(size, size, field, Texture::Formats::Gray));
     for (std::uint32_t code = 33; code < 127; ++code) {
         font->Codes.push_back(code);
-        font->Glyphs.push_back({.Advance = 0.6f, .Box = {-0.1f, -0.1f, 0.8f, 1}, .Source = {0, 0, size, size}});
+        font->Glyphs.push_back({.Advance = 0.7f, .Corner = {-0.15f, -0.15f}, .Source = {0, 0, size, size}});
     }
     font->OnLoad({});
     return font;

@@ -23,7 +23,7 @@ BENCHMARK(CommitIntoMemory);
 enum FileKind { Compacted, Ascending, Scattered };
 
 // A million records: compacted into one chunk, or as they were committed, a thousand at a time.
-static void OpenFile(benchmark::State& state) {
+static void OpenFile(benchmark::State& state, FileKind kind) {
     const auto path = std::filesystem::temp_directory_path() / "cabinet_bench.vc";
     const auto storage = [&] { return std::make_unique<Cabinet::FileStorage>(path, 1 << 20, 1024, 8.0f, false); };
     std::filesystem::remove(path);
@@ -34,10 +34,10 @@ static void OpenFile(benchmark::State& state) {
         Cabinet store(std::move(file));
         std::mt19937_64 random;
         for (uint64_t i = 1; i <= 1'000'000; ++i) {
-            store.Put(state.range(0) == Scattered ? random() : i << 24, "sixteen letters.");
+            store.Put(kind == Scattered ? random() : i << 24, "sixteen letters.");
             if (i % 1000 == 0) store.Commit();
         }
-        if (state.range(0) == Compacted) access.Rebuild();
+        if (kind == Compacted) access.Rebuild();
     }
     for (auto _ : state) {
         auto store = std::make_unique<Cabinet>(storage());
@@ -49,4 +49,6 @@ static void OpenFile(benchmark::State& state) {
     std::filesystem::remove(path);
     std::filesystem::remove(path.string() + ".prev");
 }
-BENCHMARK(OpenFile)->Arg(Compacted)->Arg(Ascending)->Arg(Scattered)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenFile, compacted, Compacted)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenFile, ascending, Ascending)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(OpenFile, scattered, Scattered)->Unit(benchmark::kMillisecond);

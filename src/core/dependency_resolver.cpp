@@ -4,8 +4,8 @@
 #include "core/cam_scaler.h"
 #include "core/configure.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "core/util/text.h"
+#include "engine/http.h"
 #include "engine/preferences.h"
 #include "engine/time.h"
 #include "ui/app_browser.h"
@@ -25,8 +25,30 @@ void DependencyResolver::ResolveConfig() {
 Routine DependencyResolver::ResolveConfigCoroutine() {
     GameSetting::CfsTag = Preferences::Text("CfsTag.2", GameSetting::CfsTag);
     if (!GameSetting::CfsTag.empty()) co_return;
-    if (GameSetting::EnableDownload && !GameSetting::CommitId.empty()) Missing("the server's list of fixed tags");
-    GameSetting::CfsTag = "qav-master";
+    if (GameSetting::EnableDownload && !GameSetting::CommitId.empty()) {
+        const HttpRequest list({.Url = GameSetting::CfsUrl + "res/qav-cfs-fixed.txt"});
+        co_await list;
+        if (list.Error().empty()) {
+            GameSetting::CfsTag = FixedTag(list.Text(), GameSetting::CommitId);
+        } else {
+            Log::Error("Can't download qav-cfs-fixed.txt, err={}", list.Error());
+        }
+    }
+    if (GameSetting::CfsTag.empty()) GameSetting::CfsTag = "qav-master";
+}
+
+// Some builds keep to one version of the content: lines of a build and its tag. Empty when the build has none.
+std::string DependencyResolver::FixedTag(std::string_view list, std::string_view commit) {
+    std::string tag;
+    for (const auto line : Split(Trim(list), "\n")) {
+        const auto words = Split(Trim(line), " ");
+        if (words.size() < 2) {
+            Log::Error("qav-cfs-fixed.txt: expected a build and a tag, found \"{}\"", line);
+            return "";
+        }
+        if (tag.empty() && words[0] == commit) tag = words[1];
+    }
+    return tag;
 }
 
 ResourceCache::FileInfo DependencyResolver::LocalPathFromFile(const std::string& file) {

@@ -14,6 +14,7 @@ public:
     static ResourceCache::FileInfo LocalPathFromFile(const std::string& file);
     static std::vector<std::string> GetAdditionalDependency(const std::string& file);
     static void BackKeyHandler();
+    static std::string FixedTag(std::string_view list, std::string_view commit);
 };
 
 // An address that another program has left for the next start. It is given out once.

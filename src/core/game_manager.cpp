@@ -2,19 +2,28 @@
 
 #include <malloc.h>
 
-#include "content/cache/resource_cache.h"
+#include "content/cache/pkg_resource_manager.h"
 #include "content/fs/file_system.h"
 #include "core/game_setting.h"
 #include "core/missing.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
+#include "engine/paths.h"
 #include "engine/time.h"
+#include "game/training/qav_event_drama_view.h"
 #include "input/hid.h"
-#include "ui/app_browser.h"
+#include "input/touch_area.h"
+#include "messages/link.h"
+#include "native/link/message_processor.h"
+#include "native/link/unicom_memory.h"
+#include "native/link/unicom_tcp.h"
+#include "native/link/zarvin3win.h"
+#include "play/program.h"
 #include "ui/common_text_manager.h"
 
 DESCRIBE(GameManager) {
     c.Base<Component>();
+    c.Field("TouchArea", &GameManager::TouchArea);
     c.Field("ObjectFolder", &GameManager::ObjectFolder);
     c.Static("LogEnabled", &GameManager::LogEnabled);
     c.Static("ShowFrameApi", &GameManager::ShowFrameApi);
@@ -26,8 +35,10 @@ void GameManager::OnFirstWake() {
     Time::SetTargetFrameRate(60);
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
     Application::OnQuit.Add(this, [this] { UnicomDispose(); });
-    Application::OnPause.Add(this, [](bool) {
-        if (GameSetting::KvNativeEnabled) Missing("the story library hears of pauses");
+    Application::OnPause.Add(this, [](bool pause) {
+        if (!GameSetting::KvNativeEnabled) return;
+        Log::Info("OnApplicationPause: pause = {0}", pause ? "True" : "False");
+        Zarvin3Win::OnApplicationPause(pause);
     });
 }
 
@@ -39,10 +50,52 @@ void GameManager::OnDestroy() {
 void GameManager::Init(bool restart) {
     if (GameSetting::EnableDownload) {
         ResourceCache::SetDependencies(Game::ReadAllText(*RogueFileSystem::Instance, "static/dependency.txt"));
+        PkgResourceManager::Instance->SetXqcDependencies();
+        PkgResourceManager::Instance->SetXqcIgnore();
+        PkgResourceManager::Instance->SetFbxList();
     }
-    Missing("the link to the story library and the views that follow it");
-    GameSetting::Lang = GameSetting::TextLang = LanguageKeyToLangType(CommonTextManager::CurrentUseLanguage);
+    if (GameSetting::KvNativeEnabled) OpenLink();
+    if (!restart) {
+        for (const std::string& name : GameViewList) LoadView(name);
+    }
+    const LanguageKey language = CommonTextManager::CurrentUseLanguage;
+    GameSetting::Lang = GameSetting::TextLang = LanguageKeyToLangType(language);
+    Missing("the fonts of the story library's texts");
+    QavEventDramaView::ChangeEventLangDramaRequest(QavEventDramaView::WrapToEngineLangEnum(language));
     initialized = true;
+}
+
+// In this process, or in another one that serves a port of this machine.
+void GameManager::OpenLink() {
+    std::string library = Program::Story();
+    if (library.empty()) library = Paths::Shipped().parent_path() / "libstory.so";
+    if (library == "tcp") unicom = std::make_unique<UnicomTcp>();
+    if (library != "tcp") unicom = std::make_unique<UnicomMemory>(library);
+    try {
+        unicom->Start();
+    } catch (const std::runtime_error& error) {
+        Log::Error("{} The game goes on without stories.", error.what());
+        LoseLink();
+    }
+}
+
+void GameManager::LoseLink() {
+    unicom = nullptr;
+    GameSetting::KvNativeEnabled = false;
+    UpdateFrame(Msg::UpdateFrame());  // all screens of the library are gone
+}
+
+void GameManager::LoadView(const std::string& name) {
+    const auto created = ResourceCache::Create(name);
+    const auto view = created.Value() ? *created.Value() : nullptr;
+    if (!view) throw std::runtime_error("cannot load GameView " + name);
+    view->SetParent(AppBrowser::Instance->ViewHolder.Get());
+    view->Position = Vector3(0);
+    view->AnchoredPosition = Vector2(0);
+    view->SetActive(true);
+    gameViews[name] = view;
+    gameViewList.push_back(view->Get<IGameView>().Get());
+    if (!GameSetting::TouchEnabled) view->SetActive(false);
 }
 
 void GameManager::Restart() {
@@ -53,8 +106,8 @@ void GameManager::Restart() {
 void GameManager::UnicomDispose() {
     if (!unicom) return;
     Log::Info("Send ApplicationQuit");
-    unicom->Dispose();
-    unicom = nullptr;
+    const auto link = std::move(unicom);
+    link->Dispose();
 }
 
 void GameManager::WriteMessage(std::shared_ptr<const Msg::Message> message) {
@@ -62,7 +115,15 @@ void GameManager::WriteMessage(std::shared_ptr<const Msg::Message> message) {
     if (HasInstance() && Instance->unicom) Instance->unicom->WriteMessage(std::move(message));
 }
 
+static const MessageProcessor<Msg::UpdateFrame> screens([](const auto& frame) {
+    GameManager::Instance->UpdateFrame(*frame);
+});
+static const MessageProcessor<Msg::FrameInfo> frameMarks([](const auto& frame) {
+    GameManager::Instance->FrameInfo(frame->Type == Msg::FrameInfo::Types::FrameStart, frame->Name);
+});
+
 void GameManager::UpdateFrame(const Msg::UpdateFrame& frame) {
+    if (AppBrowser::HasInstance()) AppBrowser::Instance->GameUpdate(frame);
     for (IGameView* view : gameViewList) view->UpdateView(frame);
 }
 
@@ -89,8 +150,21 @@ void GameManager::OnFrame() {
     }
     if (GameSetting::DebugSpeedUpEnabled) StepDebugTimeScale();
     if (!initialized || !unicom) return;
-    unicom->OnUpdate();
-    if (LogEnabled && Time::Real() >= lastReceiveLogAt + 1) LogTraffic();
+    Exchange();
+    if (LogEnabled && unicom && Time::Real() >= lastReceiveLogAt + 1) LogTraffic();
+}
+
+void GameManager::Exchange() {
+    using Drama = QavEventDramaView;
+    if (Drama::IsActive && Drama::IsRunEvent && !Drama::IsPaused && !Drama::IsFading)
+        WriteMessage(CreateUpdateFrameData());
+    try {
+        unicom->OnUpdate();
+    } catch (...) {
+        LoseLink();
+        throw;
+    }
+    if (unicom->IsFinished()) LoseLink();
 }
 
 void GameManager::StepDebugTimeScale() {
@@ -140,7 +214,16 @@ std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
     data->PadRightAxisY = -Hid::RightStick().AxisY();
     data->DebugShowStatus = Input::KeyDown(Key::F9);
     data->MouseButtonData = static_cast<std::int32_t>(keys.GameUpdateMouse(0));
-    Missing("the pointer in the story library's input");
+    if (TouchArea) {
+        const Vector2 place = TouchArea->CurrentNativeCursorPositon();
+        data->MousePosX = place.x;
+        data->MousePosY = place.y;
+        data->CameraTouch = TouchArea->Pushing;
+        if (TouchArea->Pushing) {
+            data->CameraMoveX = TouchArea->Velocity().x;
+            data->CameraMoveY = -TouchArea->Velocity().y;
+        }
+    }
     data->SelectNo = SelectNo;
     data->AutoAnswer = GameSetting::TrialClear || std::exchange(GameSetting::TrialClearOnce, false);
     keys.ClearInputData();

@@ -10,6 +10,8 @@
 #include "native/link/unicom_base.h"
 #include "ui/game_view.h"
 
+class TouchArea;
+
 class GameManager : public SerializedTovixSingleton<GameManager> {
 public:
     static inline bool LogEnabled = false;     // traffic, once a second
@@ -17,10 +19,12 @@ public:
     static inline bool MemoryUsageLogEnabled = false;
     static inline const std::vector<std::string> GameViewList = {"QavEventDramaView"};
 
-    Ref<Object> ObjectFolder;  // what is kept across scene loads
+    Ref<::TouchArea> TouchArea;  // below all screens
+    Ref<Object> ObjectFolder;    // what is kept across scene loads
     int SelectNo = -1;
 
-    // Opens the link and loads the views. A restart opens a new link only.
+    // Opens the link and loads the views. A restart opens a new link only. Without a library, or when it ends by itself,
+    // the game goes on without stories: `GameSetting::KvNativeEnabled` is off then.
     void Init(bool restart);
     void Restart();
     void UnicomDispose();
@@ -47,6 +51,10 @@ public:
     void OnDestroy() override;
 
 private:
+    void OpenLink();
+    void LoseLink();
+    void LoadView(const std::string& name);
+    void Exchange();
     void StepDebugTimeScale();
     void LogTraffic();
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "audio/audio_system.h"
 #include "content/cfs/initialize_download_panel.h"
 #include "content/sheets/data_downloader.h"
 #include "core/boot_movie.h"
@@ -10,7 +11,9 @@
 #include "core/dependency_resolver.h"
 #include "core/game_manager.h"
 #include "core/game_setting.h"
+#include "core/initialize_title_selector.h"
 #include "core/missing.h"
+#include "core/native_data.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
@@ -21,6 +24,7 @@
 #include "input/hid.h"
 #include "save/qav_coin_manager.h"
 #include "save/qav_option_data_manager.h"
+#include "save/qav_user_data.h"
 #include "save/simple_save_text_file.h"
 #include "ui/browser.h"
 #include "ui/common_text_manager.h"
@@ -36,6 +40,7 @@ DESCRIBE(InitializeScene) {
     c.Field("LoadingProgressText", &InitializeScene::LoadingProgressText);
     c.Field("BackgroundGray", &InitializeScene::BackgroundGray);
     c.Field("Loading", &InitializeScene::Loading);
+    c.Field("TitleSelector", &InitializeScene::TitleSelector);
     c.Field("DownloadPanel", &InitializeScene::DownloadPanel);
     c.Field("ErrorPanel", &InitializeScene::ErrorPanel);
     c.Field("ErrorText", &InitializeScene::ErrorText);
@@ -74,7 +79,8 @@ Routine InitializeScene::StartUp() {
         Browser::Instance->Fader->SetFader(Color::Black(), 1);
         Root->Alpha = 0;
     }
-    if (TitleSelectorEnabled) Missing("the boot title selector");
+    if (TitleSelector && !TitleSelectorEnabled) TitleSelector->Unlock();
+    co_await Until([this] { return !TitleSelector || !TitleSelector->Locked; });
     co_await DependencyResolver::ResolveConfigCoroutine();
     co_await Seconds(0.1);
 
@@ -86,11 +92,7 @@ Routine InitializeScene::StartUp() {
     Missing("the event gallery's state");
     co_await Try(&InitializeScene::LoadSheets);
     co_await Try(&InitializeScene::PreloadAssets);
-    if (GameSetting::EnableDownload) {
-        Missing("the story library's data files");
-        RedrawGauge(fmt::format("{0}/{0}", progressTotal), gaugeMaximum, gaugeMaximum);
-        co_await NextFrame();
-    }
+    co_await Try(&InitializeScene::CreateNativeData);
 
     Hid::Enabled = true;
     BackgroundGray->SetActive(true);
@@ -147,7 +149,8 @@ Routine InitializeScene::PlayOpeningMovie() {
 
 Routine InitializeScene::LoadProgress() {
     SimpleSaveTextFile::ReadSaveData();
-    Missing("the player's record, cards and effects");
+    QAVUserData::Instance->CheckDataAndLoad();
+    Missing("the player's cards and effects");
     QAVCoinManager::DoInit();
     QAVOptionDataManager::DoInit();
     if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
@@ -182,6 +185,7 @@ Routine InitializeScene::LoadSheets() {
     const auto redraw = [this](const std::string& text, int done, int of) { RedrawGauge(text, done, of); };
     co_await DataDownloader::DoInitializeDownload(redraw, progressTotal);
     CommonTextManager::Instance->CheckLocationId();
+    if (AudioSystem::HasInstance()) AudioSystem::Instance->InitAudioFileNameDictionary();
 }
 
 // The holders in these scenes hand their templates over as soon as they wake.
@@ -198,6 +202,16 @@ Routine InitializeScene::PreloadAssets() {
         RedrawGauge("2/" + std::to_string(progressTotal), 4 * done++ + 2, gaugeMaximum);
         co_await PreloadScene(scene);
     }
+}
+
+Routine InitializeScene::CreateNativeData() {
+    if (!GameSetting::EnableDownload) co_return;
+    const auto redraw = [this](float part) {
+        RedrawGauge(fmt::format("3/{}", progressTotal), static_cast<int>(part * gaugeMaximum), gaugeMaximum);
+    };
+    co_await NativeData::Extract(redraw);
+    RedrawGauge(fmt::format("{0}/{0}", progressTotal), gaugeMaximum, gaugeMaximum);
+    co_await NextFrame();
 }
 
 Routine InitializeScene::CloseBootScreen() {
@@ -219,14 +233,11 @@ Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
     Browser::GoTo("EmptyPage");
-    const auto question = std::make_shared<YesNoDialogueOption>();
-    question->Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
-    question->yesNoWindowType = YesNoWindowType::Square;
-    question->UesSizeMockup = YesNoSzieType::X1000_Y360;
-    question->UseBackGround = question->UseFullScreenButton = question->OnlyYes = true;
-    const auto option = std::make_shared<ModalOption>();
-    option->Param = question;
-    Browser::ShowModal<bool>("YesNoDialogueModal", option).Then(nullptr, [] {
+    YesNoDialogueOption question;
+    question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
+    question.UesSizeMockup = YesNoSzieType::X1000_Y360;
+    question.UseBackGround = question.UseFullScreenButton = question.OnlyYes = true;
+    YesNoDialogueModal::Ask(question).Then(nullptr, [] {
         const auto page = std::make_shared<PageOption>();
         page->ClearHistory = true;
         Browser::GoTo("QavFirstTimeOption", page);

@@ -6,6 +6,7 @@
 
 class CanvasGroup;
 class InitializeDownloadPanel;
+class InitializeTitleSelector;
 class Slider;
 class Text;
 class Animator;
@@ -22,6 +23,7 @@ public:
     Ref<Text> ProgressText, LoadingProgressText;
     Ref<Object> BackgroundGray;
     Ref<Animator> Loading;
+    Ref<InitializeTitleSelector> TitleSelector;  // none in a game that only players get
     Ref<InitializeDownloadPanel> DownloadPanel;
     Ref<Object> ErrorPanel;  // what failed, with the choice to try again or to quit
     Ref<Text> ErrorText;
@@ -43,6 +45,7 @@ private:
     Routine LoadSheets();
     Routine PreloadScene(std::string scene);
     Routine PreloadAssets();
+    Routine CreateNativeData();
     Routine CloseBootScreen();
     Routine ShowTitleWarning();
     Routine AskFirstQuestion();

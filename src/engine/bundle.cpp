@@ -95,6 +95,9 @@ std::shared_ptr<Bundle> Bundle::Shipped() {
     const std::lock_guard lock(mutex);
     const auto path = Paths::Shipped() / "Scenes/shared.assets";
     if (!open || path != openPath) {
+        if (!std::filesystem::exists(path)) {
+            throw std::runtime_error(fmt::format("the game's content is missing: there is no {}", path.string()));
+        }
         open = std::make_shared<Bundle>(path.string(), MapFile(path));
         openPath = path;
     }
@@ -122,6 +125,12 @@ std::shared_ptr<Asset> Bundle::Decode(size_t index) {
         if (!asset) throw DataError("unknown kind of asset");
         asset->Name = entry.name;
         LinksOf links(*this, index);
+        // A scene names many assets. They are decoded side by side before it takes them one by one.
+        std::vector<std::shared_ptr<Asset>> needed;
+        if (const Data* names = entry.fields.Find("Assets")) {
+            needed.resize(names->Items().size());
+            Jobs::ForEach(needed.size(), [&](size_t i) { needed[i] = links.FindAsset("Asset", names->Items()[i].Text()); });
+        }
         if (!entry.fields.IsNone()) {
             Asset& fresh = *asset;
             detail::ReadRecord(typeid(fresh), dynamic_cast<void*>(&fresh), entry.fields, links);

@@ -66,7 +66,10 @@ Jobs::Pool& Jobs::ThePool() {
     return pool;
 }
 
-void Jobs::Start() { World::Hook(World::Moment::Begin, BringBack); }
+void Jobs::Start() {
+    static bool started = false;
+    if (!std::exchange(started, true)) World::Hook(World::Moment::Begin, BringBack);
+}
 
 void Jobs::Add(std::shared_ptr<Job> job) {
     Pool& pool = ThePool();

@@ -13,7 +13,7 @@
 
 class Jobs {
 public:
-    static void Start();  // from now on frames bring results back
+    static void Start();  // frames bring results back from then on
 
     // An error in the work rejects the promise.
     template <class F>

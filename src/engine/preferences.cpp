@@ -68,7 +68,10 @@ void Set(std::string key, Data value) {
 
 }  // namespace
 
-void Preferences::Start() { World::Hook(World::Moment::Present, Flush); }
+void Preferences::Start() {
+    static bool started = false;
+    if (!std::exchange(started, true)) World::Hook(World::Moment::Present, Flush);
+}
 
 bool Preferences::Has(std::string_view key) { return !Get(key).IsNone(); }
 

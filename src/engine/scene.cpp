@@ -49,7 +49,12 @@ void Unload(const Request& request) {
 
 }  // namespace
 
-void Scenes::Start() { World::Hook(World::Moment::Begin, PutInPlace); }
+void Scenes::Start() {
+    static bool started = false;
+    if (std::exchange(started, true)) return;
+    Jobs::Start();  // which bring the content back before it is put in place
+    World::Hook(World::Moment::Begin, PutInPlace);
+}
 
 Promise<> Scenes::Load(std::string name, LoadMode mode) {
     const auto content = Jobs::Run([name] {

@@ -9,7 +9,7 @@ namespace {
 using Button = HidInputData::DATA_BUTTON;
 using enum PadNameEnum;
 
-constexpr PadNameEnum pressable[] = {ButtonUp, ButtonLeft, ButtonDown, ButtonRight, ButtonZl, ButtonZr,
+constexpr PadNameEnum pressable[] = {ButtonUp, ButtonLeft, ButtonDown,     ButtonRight,     ButtonZl,    ButtonZr,
                                      ButtonL,  ButtonR,    LeftAxisButton, RightAxisButton, ButtonStart, ButtonSelect};
 
 std::optional<Button::ButtonBitEnum> BitOf(PadNameEnum name) {

@@ -83,10 +83,9 @@ void HidController::PadDataUpdate() {
 
     using Button = HidInputData::DATA_BUTTON;
     static constexpr std::pair<PadNameEnum, Button::ButtonBitEnum> buttons[] = {
-        {ButtonRight, Button::Right}, {ButtonDown, Button::Down}, {ButtonUp, Button::Up},
-        {ButtonLeft, Button::Left},   {ButtonL, Button::L},       {ButtonR, Button::R},
-        {ButtonZl, Button::Zl},       {ButtonZr, Button::Zr},     {ButtonStart, Button::Start},
-        {ButtonSelect, Button::Select}};
+        {ButtonRight, Button::Right}, {ButtonDown, Button::Down},    {ButtonUp, Button::Up}, {ButtonLeft, Button::Left},
+        {ButtonL, Button::L},         {ButtonR, Button::R},          {ButtonZl, Button::Zl}, {ButtonZr, Button::Zr},
+        {ButtonStart, Button::Start}, {ButtonSelect, Button::Select}};
     for (const auto& [name, bit] : buttons) {
         const bool isBump = name >= ButtonL && name <= ButtonZr;
         const auto on = ReadButton(name, isBump ? Button::BumpSensitivity : Axis::Sensitivity);

@@ -14,7 +14,7 @@ struct HidMappingData {
 
     using AxisValues = std::array<float, AxisValueMax>;  // by the axis's number; 0 is not used
 
-    int Version = 0;  // 0: no mapping
+    int Version = 0;                                               // 0: no mapping
     AxisValues AxisCenterValue{}, AxisMaxValue{}, AxisMinValue{};  // at rest, and the limits
     // The factor for a stick whose two directions are one axis.
     float BoostLeftAxisUpDown = 0, BoostLeftAxisLeftRight = 0, BoostRightAxisUpDown = 0, BoostRightAxisLeftRight = 0;

@@ -24,14 +24,13 @@ DESCRIBE(SimpleScrollRectMultiTouchFixer) {
 
 void ListButtonNavigationSetter::SettingVerticalNavigation(const std::vector<Ref<Button>>& buttons) {
     for (size_t i = 1; i < buttons.size(); ++i) {
-        buttons[i - 1]->Down = buttons[i];
-        buttons[i]->Up = buttons[i - 1];
+        buttons[i - 1]->DownLink = buttons[i];
+        buttons[i]->UpLink = buttons[i - 1];
     }
 }
 
 void AndroidBackKeyHandler::OnFrame() {
-    const bool hasBackKey = GameSetting::CurrentPlatformCache == RunPlatform::Android || EmulationBackKey;
-    if (hasBackKey && Input::BackPressed()) BackButtonAction.Raise();
+    if ((GameSetting::IsTouchMode() || EmulationBackKey) && Input::BackPressed()) BackButtonAction.Raise();
 }
 
 void SafeAreaPadding::OnWake() {

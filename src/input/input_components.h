@@ -15,7 +15,7 @@ public:
 // What the back key does on a phone.
 class AndroidBackKeyHandler : public Component {
 public:
-    static inline bool EmulationBackKey = false;  // on other platforms too
+    static inline bool EmulationBackKey = false;  // with gamepad layouts too
     Event<> BackButtonAction;
 
     void Init() { SetSwitchedOn(false); }

@@ -3,11 +3,11 @@
 #include "engine/type.h"
 #include "input/virtual_input_manager.h"
 
-#define PAD_BUTTON(T, press)                                    \
-    DESCRIBE(T) {                                               \
-        c.Base<Component>();                                    \
-        c.Operation("OnClick", &T::OnClick);                    \
-    }                                                           \
+#define PAD_BUTTON(T, press)                 \
+    DESCRIBE(T) {                            \
+        c.Base<Component>();                 \
+        c.Operation("OnClick", &T::OnClick); \
+    }                                        \
     void T::OnClick() { VirtualInputManager::Instance().press(); }
 
 PAD_BUTTON(Kettei, PushTriangle)

@@ -194,7 +194,9 @@ void SimpleGamePadCatcher::RunAxes() {
     };
     if (!IsCentred(left) && IsLAxisCanDo() && run(LAxis_ButtonAction, left)) return;
     if (!IsCentred(pad) && IsdPadAxisCanDo() && run(LPadAxis_ButtonAction, pad)) return;
-    if (!IsCentred(left + pad) && IsAxisCanDo() && run(Axis_ButtonAction, left + pad)) return;
+    // What has an action of its own does not count for both together.
+    const Vector2 both = (LAxis_ButtonAction ? Vector2(0) : left) + (LPadAxis_ButtonAction ? Vector2(0) : pad);
+    if (!IsCentred(both) && IsAxisCanDo() && run(Axis_ButtonAction, both)) return;
     if ((!IsCentred(right) || allowRAxis_ZERO) && IsRAxisCanDo()) run(RAxis_ButtonAction, right);
 }
 

@@ -29,7 +29,7 @@ public:
     Action L_ButtonDownAction, R_ButtonDownAction, LS_ButtonAction, RS_ButtonAction;
     Action LStick_ButtonAction, RStick_ButtonAction;
     AxisAction LAxis_ButtonAction, LPadAxis_ButtonAction, RAxis_ButtonAction;
-    AxisAction Axis_ButtonAction;  // left stick and direction pad together
+    AxisAction Axis_ButtonAction;  // left stick and direction pad together, without what has an action of its own
     void ClearAllEvent();
 
     // The control that is selected when the screen opens, or after `waitTime` seconds. Not with touch.
@@ -74,7 +74,7 @@ private:
 
     Ref<Button> defaultSelectButton;
     Ref<Selectable> defaultSelectableObject;
-    bool isSelectDefault = true;  // no default waits to be selected
+    bool isSelectDefault = true;        // no default waits to be selected
     double selectAt = 0, unlockAt = 0;  // game time; 0 when nothing is planned
     Timer timer;
 };

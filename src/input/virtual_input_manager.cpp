@@ -3,14 +3,11 @@
 #include <algorithm>
 
 #include "core/game_manager.h"
-#include "core/util/random_xs.h"
+#include "engine/random.h"
 
 namespace {
 
-bool IsLost(bool debugPush) {
-    static RandomXS random(Utility::NewSeed());
-    return debugPush && random.Probability(50);
-}
+bool IsLost(bool debugPush) { return debugPush && Random::Range(0.0f, 1.0f) > 0.5f; }
 
 void Send(bool Msg::ControlPadRequest::*button) {
     auto request = std::make_shared<Msg::ControlPadRequest>();

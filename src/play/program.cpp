@@ -2,17 +2,20 @@
 
 #include <fmt/format.h>
 
+#include <stdlib.h>
+
 #include <charconv>
 #include <chrono>
+#include <filesystem>
 #include <thread>
 
 #include "core/configure.h"
+#include "core/debug_command.h"
 #include "core/game_setting.h"
 #include "engine/animation/played_clip.h"
 #include "engine/draw/screen.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
-#include "engine/jobs.h"
 #include "engine/log.h"
 #include "engine/paths.h"
 #include "engine/preferences.h"
@@ -34,7 +37,7 @@ constexpr const char* usage = R"(skarnholt [options]
   --seed N        the same dice in every run
   --headless      without a window
   --play FILE     plays a script and ends; the exit status tells whether every line held
-  --story FILE    the story library
+  --story FILE    with stories, from this library; "tcp" for one that story_host serves
 )";
 
 template <class T>
@@ -47,6 +50,21 @@ T Number(const std::string& option, std::string_view text) {
     return number;
 }
 
+// A played script without a folder of its own begins as a new player.
+class NewPlayer {
+public:
+    NewPlayer() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "skarnholt-XXXXXX").string();
+        if (!mkdtemp(pattern.data())) throw std::runtime_error("no temporary folder");
+        folder = pattern;
+        Paths::SetPersistent(folder);
+    }
+    ~NewPlayer() { std::filesystem::remove_all(folder); }
+
+private:
+    std::filesystem::path folder;
+};
+
 void StartEngine(const Program::Options& options) {
     if (!options.play.empty()) Time::UseVirtualClock(1 / 60.0);
     Screen::Options screen;
@@ -54,11 +72,10 @@ void StartEngine(const Program::Options& options) {
     screen.height = options.height;
     screen.headless = options.headless;
     Screen::Start(screen);
-    Jobs::Start();
     Scenes::Start();
     Input::Start();
+    StartAnimation();  // first poses come before layout
     EventSystem::Start();
-    StartAnimation();
     StartSound();
     Preferences::Start();
 }
@@ -116,22 +133,29 @@ int Program::Run(const Options& options) {
         fmt::print("{}", usage);
         return 0;
     }
-    if (!options.data.empty()) Paths::SetPersistent(options.data);
+    std::optional<NewPlayer> player;
+    if (!options.data.empty()) {
+        Paths::SetPersistent(options.data);
+    } else if (!options.play.empty()) {
+        player.emplace();
+    }
     if (options.seed) Random::SetSeed(*options.seed);
     story = options.story;
     std::optional<Script> script;
     if (!options.play.empty()) script.emplace(options.play);
+    Script::RunCommand = DebugCommand::Run;
 
     StartEngine(options);
     Configure::SkipRelease = options.debug;
     Configure::Init();
     if (options.pad) GameSetting::UseDebugPlatform = false;
+    if (!options.story.empty()) GameSetting::KvNativeEnabled = true;
 
-    std::string failure;
-    Scenes::Load("Boot").Catch(nullptr, [&](std::exception_ptr error) {
-        failure = MessageOf(error);
-        Application::Quit();
-    });
+    const Promise<> boot = Scenes::Load("Boot");
+    boot.Catch(nullptr, [](std::exception_ptr) {});  // raised here
+    while (!boot.IsSettled()) World::Frame();
+    if (boot.Error()) std::rethrow_exception(boot.Error());
+
     bool held = true;
     if (script) {
         held = script->Play();
@@ -144,6 +168,5 @@ int Program::Run(const Options& options) {
     World::Clear();
     Preferences::Flush();
     Screen::Stop();
-    if (!failure.empty()) throw std::runtime_error(failure);
     return held ? 0 : 1;
 }

@@ -16,6 +16,7 @@
 #include "engine/input/input.h"
 #include "engine/local_file.h"
 #include "engine/log.h"
+#include "engine/object_name.h"
 #include "engine/time.h"
 #include "engine/ui/button.h"
 #include "engine/world.h"
@@ -33,23 +34,6 @@ class NotYet : public std::runtime_error {
 
 // ---- what stands on screen
 
-// "YesButton:true(Clone)" is called YesButton.
-std::string_view PlainName(const Object& object) {
-    const std::string_view name = object.Name;
-    return name.substr(0, std::min(name.find("(Clone)"), name.find(':')));
-}
-
-// The last name is the object's, those before it are ancestors of any distance.
-bool Matches(const Object& object, std::string_view path) {
-    const auto slash = path.rfind('/');
-    if (PlainName(object) != path.substr(slash == path.npos ? 0 : slash + 1)) return false;
-    if (slash == path.npos) return true;
-    for (auto at = object.Parent(); at; at = at->Parent()) {
-        if (Matches(*at, path.substr(0, slash))) return true;
-    }
-    return false;
-}
-
 template <class Visit>
 void ForActive(const std::vector<Object*>& objects, const Visit& visit) {
     for (Object* object : objects) {
@@ -65,7 +49,7 @@ Ref<Object> Find(std::string_view path) {
     int left = sign == path.npos ? 1 : std::atoi(std::string(path.substr(sign + 1)).c_str());
     Ref<Object> found;
     ForActive(World::Roots(), [&](Object& object) {
-        if (left > 0 && Matches(object, path.substr(0, sign)) && --left == 0) found = &object;
+        if (left > 0 && IsCalled(object, path.substr(0, sign)) && --left == 0) found = &object;
     });
     return found;
 }
@@ -197,6 +181,18 @@ void Expect(bool holds, const std::string& reason) {
 std::mutex logMutex;
 std::vector<std::string> logLines;
 
+void KeepLog() {
+    static Log::Sink former;
+    if (former) return;
+    former = Log::SetSink([](Log::Level level, std::string_view line) {
+        {
+            const std::lock_guard lock(logMutex);
+            logLines.emplace_back(line);
+        }
+        former(level, line);
+    });
+}
+
 bool IsLogged(std::string_view text) {
     const std::lock_guard lock(logMutex);
     return std::ranges::any_of(logLines, [&](const std::string& line) { return line.find(text) != line.npos; });
@@ -242,14 +238,7 @@ Script::Script(const std::filesystem::path& file) : name(file.string()) {
         if (open < 0) throw std::runtime_error(fmt::format("{}:{}: end without until", name, number));
         lines.push_back({number, std::string(trimmed)});
     }
-    static Log::Sink former;
-    former = Log::SetSink([](Log::Level level, std::string_view line) {
-        {
-            const std::lock_guard lock(logMutex);
-            logLines.emplace_back(line);
-        }
-        former(level, line);
-    });
+    KeepLog();
 }
 
 bool Script::Play() {

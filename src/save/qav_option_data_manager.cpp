@@ -1,5 +1,6 @@
 #include "save/qav_option_data_manager.h"
 
+#include "audio/audio_system.h"
 #include "core/cam_scaler.h"
 #include "core/missing.h"
 #include "core/util/text.h"
@@ -67,7 +68,7 @@ void QAVOptionDataManager::LoadDataFile() {
 }
 
 void QAVOptionDataManager::ResetAllData() {
-    Missing("default volumes of the sound service");
+    if (AudioSystem::Instance) AudioSystem::ResetVolumeToDefault();
     Missing("text speed of the drama view");
     SetInt("AutoSystemSetting", 1, false);
     SetInt("TextSpeed", 4, false);

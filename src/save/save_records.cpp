@@ -18,7 +18,9 @@ std::string LanguageSaveData::ToJson() const { return ::ToJson(*this); }
 
 bool LanguageSaveData::TryLoadJson(std::string_view jsonData) {
     try {
-        *this = FromJson<LanguageSaveData>(jsonData);
+        const auto stored = FromJson<LanguageSaveData>(jsonData);
+        if (EnumName(stored.InitializeLanguage).empty() || EnumName(stored.CurrentUseLanguage).empty()) return false;
+        *this = stored;
         return true;
     } catch (const DataError&) {
         return false;

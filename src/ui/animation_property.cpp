@@ -1,9 +1,9 @@
 #include "ui/animation_property.h"
 
-#include <algorithm>
-
 #include "engine/draw/renderer.h"
 #include "engine/type.h"
+
+#include <algorithm>
 
 DESCRIBE(AnimationPropertyAlpha2) {
     c.Base<Component>();

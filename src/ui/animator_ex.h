@@ -5,7 +5,9 @@
 
 class AnimatorEx {
 public:
-    static bool IsState(const Ref<Animator>& animator, const std::string& name) { return animator->StateName() == name; }
+    static bool IsState(const Ref<Animator>& animator, const std::string& name) {
+        return animator->StateName() == name;
+    }
     static bool IsTag(const Ref<Animator>& animator, const std::string& name) { return animator->StateTag() == name; }
     static bool IsEnd(const Ref<Animator>& animator) { return animator->Passes() >= 1; }
 

@@ -7,6 +7,10 @@
 #include "engine/draw/image.h"
 #include "engine/time.h"
 #include "engine/type.h"
+#include "messages/screen.h"
+#include "messages/update_frame.h"
+#include "native/link/message_processor.h"
+#include "ui/curtains.h"
 #include "ui/screen_locker.h"
 
 DESCRIBE(AppBrowser) {
@@ -21,6 +25,7 @@ DESCRIBE(AppBrowser) {
     c.Field("NextButton", &AppBrowser::NextButton);
     c.Field("RectCurtain", &AppBrowser::RectCurtain);
     c.Field("RectVrCurtain", &AppBrowser::RectVrCurtain);
+    c.Field("CurtainManager", &AppBrowser::CurtainManager);
     c.Operation("OnBackButtonClick", &AppBrowser::OnBackButtonClick);
     c.Operation("OnMenuButtonClick", &AppBrowser::OnMenuButtonClick);
     c.Operation("OnMpaButtonClick", &AppBrowser::OnMpaButtonClick);
@@ -74,8 +79,10 @@ Routine AppBrowser::AfterActivate(PageOptionPtr option) {
 
 // ---- back button
 
-void AppBrowser::ShowBackButton(std::function<void()> action) {
-    Instance->byTopLevel.ShowBackButton = action ? std::move(action) : DefaultBackAction;
+void AppBrowser::ShowBackButton(Owner owner, std::function<void()> action) {
+    if (!action) action = DefaultBackAction;
+    const OwnedFunction<void()> owned{std::move(owner), std::move(action)};
+    Instance->byTopLevel.ShowBackButton = std::function<void()>(owned);
 }
 
 void AppBrowser::HideBackButton() { Instance->byTopLevel.ShowBackButton = std::function<void()>(); }
@@ -93,6 +100,22 @@ void AppBrowser::OnBackButtonClick() {
         action();
     }
 }
+
+// ---- the story library
+
+void AppBrowser::GameUpdate(const Msg::UpdateFrame& frame) {
+    const bool isVr = frame.PndScriptManager.TansakuFlashManager.IsVr();
+    byNative.ShowVrCurtain = isVr ? Mergeable<bool>(true) : Mergeable<bool>(Inherit());
+    Redraw();
+}
+
+void AppBrowser::GameUpdate(const Msg::CurtainStatus& status) {
+    byNative.ShowCurtain = status.IsShowCurtain ? Mergeable<bool>(true) : Mergeable<bool>(Inherit());
+}
+
+static const MessageProcessor<Msg::CurtainStatus> curtainStates([](const auto& status) {
+    if (AppBrowser::HasInstance()) AppBrowser::Instance->GameUpdate(*status);
+});
 
 // ---- layers
 
@@ -125,6 +148,7 @@ void AppBrowser::Redraw() {
 }
 
 void AppBrowser::OnFrame() {
+    Redraw();
     const auto show = [](FadingButton& button, const Ref<CanvasGroup>& group) {
         if (!button.ControlAlpha() || !group) return;
         group->Alpha = button.alpha;

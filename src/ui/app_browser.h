@@ -6,7 +6,13 @@
 #include "ui/browser.h"
 
 class CanvasGroup;
+class CurtainManager;
 class Image;
+
+namespace Msg {
+struct CurtainStatus;
+struct UpdateFrame;
+}  // namespace Msg
 
 // Shows and hides a button without popping: it waits a moment, then fades.
 struct FadingButton {
@@ -27,12 +33,13 @@ public:
     Ref<Object> ViewHolder;  // parent of the views that follow the story library
     Ref<CanvasGroup> BackButton, MenuButton, MapButton, ExitButton, NextButton;
     Ref<CanvasGroup> RectCurtain, RectVrCurtain;
+    Ref<::CurtainManager> CurtainManager;  // the curtain's pictures
 
     void BeforeChange(PageOptionPtr option) override;
     Routine AfterActivate(PageOptionPtr option) override;
 
     // For screens that take the back button over; without an action it is the library's.
-    static void ShowBackButton(std::function<void()> action = nullptr);
+    static void ShowBackButton(Owner owner = nullptr, std::function<void()> action = nullptr);
     static void HideBackButton();
     static void ReleaseBackButton();
     static void DefaultBackAction();
@@ -49,6 +56,10 @@ public:
     void HideCurtain();
     bool IsCurtain() const { return isCurtain; }
     bool IsCurtainFading() const { return curtainFade.IsRunning(); }
+
+    // What the story library asks for.
+    void GameUpdate(const Msg::UpdateFrame& frame);
+    void GameUpdate(const Msg::CurtainStatus& status);
 
     AppBrowserState& GetStatByModal() { return byModal; }
     AppBrowserState& GetStatByTopLevel() { return byTopLevel; }

@@ -1,14 +1,16 @@
 #include "ui/browser.h"
 
 #include "content/cache/resource_cache.h"
-#include "core/missing.h"
 #include "core/util/promise_ex.h"
 #include "core/util/util.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/ui/event_system.h"
+#include "game/training/qav_event_drama_view.h"
 #include "ui/app_browser.h"
+#include "ui/curtains.h"
 #include "ui/screen_locker.h"
+#include "ui/simple_guide_controller.h"
 
 DESCRIBE(Browser) {
     c.Base<Component>();
@@ -88,7 +90,11 @@ Routine Browser::Change(PageOptionPtr prev, PageOptionPtr post, bool isBack, std
         co_return;
     }
     Log::Error("the page {} can't be shown: {}", (isBack ? prev : post)->Uri.page, MessageOf(error));
-    if (std::exchange(changing, false)) ScreenLocker::Unlock();
+    if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
+    if (std::exchange(changing, false)) {
+        if (post->Fade) FadeIn(post->FadeDuration);  // it holds the screen lock, too
+        ScreenLocker::Unlock();
+    }
     done.Reject(error);
 }
 
@@ -133,9 +139,11 @@ Routine Browser::ChangeSteps(PageOptionPtr prev, PageOptionPtr post, bool isBack
         }
         co_await listener->AfterLoadPage(after);
         currentPage->SetActive(true);
-        if (const auto page = GetCurrentWindow()) page->OnActivatePage(after);
-        Missing("button guides");
-        CheckCurtain(after->Uri.page);
+        if (const auto page = GetCurrentWindow()) {
+            page->OnActivatePage(after);
+            SimpleGuideController::ShowGudieByPageOrModalChange(after->Uri.page);
+            CheckCurtain(page->CurtainName());
+        }
     }
 
     if (post->Fade && !post->NoFadein) co_await FadeIn(post->FadeDuration);
@@ -156,17 +164,31 @@ Promise<std::any> Browser::ShowModal(const std::string& address, ModalOptionPtr 
     Instance->lastModal = name;
     DisablePageRootRayCast();
 
-    return ResourceCache::Create(name).Then(Instance, [option, name](const Ref<Object>& object) {
-        object->SetParent(Instance->PageTop.Get());
-        object->SetLocalPosition({0, 0, 0});
-        const auto modal = Util::GetComponentSafe<Modal>(*object);
-        modal->OnStartWidget(option);
-        object->SetActive(true);
-        modal->OnActivateWidget(option);
-        Missing("button guides");
-        CheckCurtain(name);
-        return modal->OnClose;
+    const auto closed = ResourceCache::Create(name).Then(Instance, [option](const Ref<Object>& object) {
+        try {
+            return OpenModal(*object, option);
+        } catch (...) {
+            Destroy(object);
+            throw;
+        }
     });
+    closed.Catch(Instance, [name](std::exception_ptr error) {
+        Log::Error("the modal {} can't be shown: {}", name, MessageOf(error));
+        EnablePageRootRayCast();
+    });
+    return closed;
+}
+
+Promise<std::any> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
+    const auto modal = Util::GetComponentSafe<Modal>(object);
+    object.SetParent(Instance->PageTop.Get());
+    object.SetLocalPosition({0, 0, 0});
+    modal->OnStartWidget(option);
+    object.SetActive(true);
+    modal->OnActivateWidget(option);
+    SimpleGuideController::ShowGudieByPageOrModalChange(option->Uri.page);
+    CheckCurtain(modal->CurtainName());
+    return modal->OnClose;
 }
 
 void Browser::CloseModal(const std::string& address, ModalOptionPtr option) { CloseModals(address, option, false); }
@@ -185,6 +207,7 @@ void Browser::CloseModals(const std::string& address, ModalOptionPtr option, boo
         const auto modal = object->Get<Modal>();
         if (object->Name.find(name) == std::string::npos || !modal || std::exchange(modal->IsClose, true)) continue;
         modal->OnFinishWidget(option);
+        SimpleGuideController::HideGuide();
         if (modal->ModalResult.has_value()) modal->OnClose.Resolve(modal->ModalResult);
         Destroy(object);
         EnablePageRootRayCast();
@@ -207,14 +230,29 @@ bool Browser::ExistModal(std::string_view name) { return HasChild(*Instance->Pag
 
 // ---- curtains
 
-void Browser::CheckCurtain(const std::string& screen) {
-    Log::Info("Check Curtain {}", screen);
-    if (!SkipCheckCurtain) Missing("curtains");
+bool Browser::ShowCurtain(const std::string& name) {
+    const CurtainSettingData* data = QavCurtainDataManager::GetPageOrModalCurtainData(name);
+    if (!data) return false;
+    AppBrowser::Instance->ShowCurtanByPage(data->Show);
+    if (data->Show) AppBrowser::Instance->CurtainManager->UpdateCurtain(*data);
+    return true;
+}
+
+void Browser::CheckCurtain(const std::string& name) {
+    Log::Info("Check Curtain {}", name);
+    if (!SkipCheckCurtain) ShowCurtain(name);
 }
 
 void Browser::CheckCurtain() {
     Log::Info("Check Curtain");
-    if (!SkipCheckCurtain) Missing("curtains");
+    if (SkipCheckCurtain) return;
+    if (QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused) return CheckCurtain("Event");
+    const auto& modals = Instance->PageTop->Children();
+    for (auto at = modals.rbegin(); at != modals.rend(); ++at) {
+        const auto modal = (*at)->Get<Modal>();
+        if (modal && ShowCurtain(modal->CurtainName())) return;
+    }
+    if (const auto page = Instance->GetCurrentWindow()) ShowCurtain(page->CurtainName());
 }
 
 Routine Browser::CheckCurtainAfterCloseModal(std::string name) {

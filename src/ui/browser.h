@@ -52,7 +52,7 @@ public:
     static bool ExistModal(std::string_view name);
 
     static void CheckCurtain();  // shows the curtain that belongs to the topmost screen
-    static void CheckCurtain(const std::string& screen);
+    static void CheckCurtain(const std::string& name);  // that of a row in the table of curtains
 
     static void ShowPageRoot() { SetPageRoot(1, true); }
     static void HidePageRoot() { SetPageRoot(0, false); }
@@ -74,7 +74,9 @@ private:
     Routine Change(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result, Promise<> done);
     Routine ChangeSteps(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result);
     Routine CheckCurtainAfterCloseModal(std::string name);
+    static Promise<std::any> OpenModal(Object& object, const ModalOptionPtr& option);
     static void CloseModals(const std::string& address, ModalOptionPtr option, bool onlyHighest);
+    static bool ShowCurtain(const std::string& name);  // false when the table lacks it
     static void SetPageRoot(float alpha, bool takesInput);
     static void SetPageRootRayCast(bool blocks);
 

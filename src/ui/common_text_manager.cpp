@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "core/util/text.h"
 #include "engine/draw/font.h"
 #include "engine/log.h"
@@ -36,10 +36,7 @@ constexpr GroupTable groupTables[] = {
 };
 constexpr size_t cardLines = 8;  // has no group
 
-std::string WithLineBreaks(std::string text) {
-    for (size_t at = 0; (at = text.find("\\n", at)) != text.npos;) text.replace(at, 2, "\n");
-    return text;
-}
+std::string WithLineBreaks(const std::string& text) { return Replace(text, "\\n", "\n"); }
 
 }  // namespace
 
@@ -111,7 +108,7 @@ void CommonTextManager::SaveInitializeLanguageSetting(LanguageKey language) {
 void CommonTextManager::ClearAllData() { SimpleSaveTextFile::DeleteStockText(SaveDataName); }
 
 void CommonTextManager::LoadLanguageSetting() {
-    Missing("the default language of voices");
+    if (AudioSystem::HasInstance()) AudioSystem::Instance->SetDefaultVoiceLang();
     const std::string stored = SimpleSaveTextFile::ReadTextFromMemory(SaveDataName);
     if (const auto number = ParseNumber<int>(stored); number && *number >= 0 && *number <= 2) {
         SaveInitializeLanguageSetting(static_cast<LanguageKey>(*number));  // as older versions stored it

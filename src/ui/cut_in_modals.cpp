@@ -1,7 +1,7 @@
 #include "ui/cut_in_modals.h"
 
+#include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "engine/draw/image.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/simple_animplayer.h"
@@ -39,7 +39,7 @@ void CutInModal::OnCheckFinished() {
 
 void CutInModal::PlayFadeOut() {
     if (!std::exchange(isCanClose, false)) return;
-    Missing("AudioSystem::Common_DecideSe()");
+    AudioSystem::Common_DecideSe();
     Sa->PlayAnim("FadeOut");
 }
 
@@ -49,6 +49,6 @@ void PasswordGutInModal::OnActivateWidget(ModalOptionPtr option) {
 
 void PasswordGutInModal::PlayFadeOut() {
     if (!std::exchange(AllowFadeOut, false)) return;
-    Missing("AudioSystem::Common_DecideSe()");
+    AudioSystem::Common_DecideSe();
     Sa->PlayAnim("FadeOut");
 }

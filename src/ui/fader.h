@@ -19,6 +19,7 @@ public:
     void SetFader(Color color, float alpha);  // at once
     bool IsFading() const { return alpha != alphaTo; }
 
+    void OnWake() override { Apply(); }
     void OnFrame() override;
 
 private:

@@ -4,7 +4,7 @@
 #include "ui/app_browser_state.h"
 
 namespace Msg {
-class UpdateFrame;
+struct UpdateFrame;
 }
 
 struct GameViewState {

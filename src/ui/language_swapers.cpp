@@ -73,7 +73,7 @@ void SimpleLanguageSwaper::UpdateFont(Text& label) const {
         return setting.targetLanguage == CommonTextManager::CurrentUseLanguage;
     });
     if (special.empty() || (own != special.end() && own->UseCurrentLanaguageMain)) {
-        label.Font = texts.CurrentFontSetting.mainFontAsset;
+        if (texts.CurrentFontSetting.mainFontAsset) label.Font = texts.CurrentFontSetting.mainFontAsset;
     } else if (own != special.end()) {
         if (own->mainFontAsset) label.Font = own->mainFontAsset;
         if (own->fontMaterial) label.Material = own->fontMaterial;

@@ -1,8 +1,11 @@
 // What is shown while the game is busy with something long, and two small notices.
 #pragma once
 
+#include "engine/animation/tween.h"
+#include "engine/sound/sound.h"
 #include "ui/page.h"
 
+class AudioSource;
 class SimpleAnimplayer;
 
 // Silences the game, takes no gamepad input, and plays a sound of its own. Who showed it closes it with DoClose.
@@ -15,6 +18,14 @@ public:
     void OnActivateWidget(ModalOptionPtr option) override;  // "?clearBgm=true": the music does not come back
     void DoClose();
     void CloseModal();
+
+private:
+    void SilenceMusic();
+
+    std::shared_ptr<Sound> oldMusic;
+    bool isClearBgm = false;
+    float defaultBgmVolume = 0, defaultAroundVolume = 0;
+    Tween musicFade, loopFade;
 };
 
 // The banner at the beginning of a training run.

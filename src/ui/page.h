@@ -12,6 +12,8 @@ using ModalOptionPtr = std::shared_ptr<ModalOption>;
 // they may use authored fields only.
 class Page : public Component {
 public:
+    virtual std::string CurtainName() const { return ClassName(); }  // its row in the table of curtains
+
     virtual Routine OnLoadPage(PageOptionPtr option);  // waits a frame
     virtual void OnStartPage(PageOptionPtr option) {}
     virtual void OnChangeState(PageOptionPtr option) {}  // alone when only the state changes
@@ -30,6 +32,8 @@ public:
     std::any ModalResult;  // without one the caller's promise stays pending
     bool IsClose = false;  // a close has begun
     Promise<std::any> OnClose;
+
+    virtual std::string CurtainName() const { return ClassName(); }
 
     virtual void OnStartWidget(ModalOptionPtr option) {}  // before it wakes
     virtual void OnActivateWidget(ModalOptionPtr option) {}

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/missing.h"
+#include "audio/audio_system.h"
 #include "core/util/promise_ex.h"
 #include "engine/ui/event_trigger.h"
 #include "input/simple_game_pad_catcher.h"
@@ -65,7 +65,8 @@ auto ForPlatform(Records& records, RunPlatform platform) {
 }
 
 // Plays a state unless it is the current one. False when the control lacks it.
-bool PlayIfNew(UIPlayable& control, const std::string& state, Owner owner = nullptr, std::function<void()> end = nullptr) {
+bool PlayIfNew(UIPlayable& control, const std::string& state, Owner owner = nullptr,
+               std::function<void()> end = nullptr) {
     if (control.IsCurrent(state)) return true;
     if (!control.Find(state)) {
         Log::Warning("Not Found State Name =>{}", state);
@@ -86,7 +87,8 @@ void PlayAll(std::vector<Ref<UIPlayable>> controls, const std::string& state) {
 
 void SimplePlatformObjectController::OnStart() {
     for (const Platforms& record : AllPlatformSettings) {
-        if (std::ranges::find(record.TargetPlatform, GameSetting::CurrentPlatformCache) == record.TargetPlatform.end()) {
+        if (std::ranges::find(record.TargetPlatform, GameSetting::CurrentPlatformCache) ==
+            record.TargetPlatform.end()) {
             continue;
         }
         for (const auto& object : record.SetActiveList) {
@@ -113,15 +115,16 @@ void SimplePlatformSubUiController::OnStart() {
         return;
     }
 
-    const RunPlatform platform = GameSetting::UseDebugPlatform ? GameSetting::DebugPlatform : GameSetting::CurrentPlatformCache;
+    const RunPlatform platform =
+        GameSetting::UseDebugPlatform ? GameSetting::DebugPlatform : GameSetting::CurrentPlatformCache;
     if (const auto own = ForPlatform(PlatFromSubUiInfos, platform); own != PlatFromSubUiInfos.end()) {
         FirstSelect = own->FirstSelect;
         TopLevelUiContainers = own->TopLevelUiContainers;
         LowLevelUiPlayableChildObjcects = own->LowLevelUiPlayableChildObjcects;
     }
     for (const auto& group : TopLevelUiContainers) {
-        const bool known = std::ranges::find(topLevelCatch, group.GroupKeyName, &TopLevelUiPlayableContainer::GroupKeyName) !=
-                           topLevelCatch.end();
+        const bool known = std::ranges::find(topLevelCatch, group.GroupKeyName,
+                                             &TopLevelUiPlayableContainer::GroupKeyName) != topLevelCatch.end();
         if (!known) topLevelCatch.push_back(group);
     }
     for (const auto& group : LowLevelUiPlayableChildObjcects) {
@@ -153,7 +156,8 @@ Ref<UIPlayable> SimplePlatformSubUiController::TopLevel(std::string_view group) 
     return found == topLevelCatch.end() ? nullptr : found->Container;
 }
 
-void SimplePlatformSubUiController::TopLevelDoPlay(const std::string& group, const std::string& state, bool alsoChildren) {
+void SimplePlatformSubUiController::TopLevelDoPlay(const std::string& group, const std::string& state,
+                                                   bool alsoChildren) {
     TopLevelDoPlayWithEndEvent(group, state, alsoChildren, nullptr, nullptr);
 }
 
@@ -198,7 +202,8 @@ void SimplePlatformSubUiController::TopLevelDoNormalOut(const std::string& group
 
 // ---- controls inside a group
 
-SimplePlatformSubUiController::LowLevelUiPlayableChildObject* SimplePlatformSubUiController::FindLow(std::string_view group) {
+SimplePlatformSubUiController::LowLevelUiPlayableChildObject* SimplePlatformSubUiController::FindLow(
+    std::string_view group) {
     const auto found = std::ranges::find(lowLevelCatch, group, &LowLevelUiPlayableChildObject::GroupKeyName);
     return found == lowLevelCatch.end() ? nullptr : &*found;
 }
@@ -216,7 +221,8 @@ void SimplePlatformSubUiController::AllLowLevelDoPlay(const std::string& group, 
     LowLevelListDoPlay(group, state);
 }
 
-void SimplePlatformSubUiController::AddUiLowLevelUI(const std::string& group, const Ref<UIPlayable>& control, bool playIn) {
+void SimplePlatformSubUiController::AddUiLowLevelUI(const std::string& group, const Ref<UIPlayable>& control,
+                                                    bool playIn) {
     if (!control) return;
     auto* found = FindLow(group);
     if (!found) found = &lowLevelCatch.emplace_back(LowLevelUiPlayableChildObject{group, true, true, {}, {}});
@@ -226,7 +232,8 @@ void SimplePlatformSubUiController::AddUiLowLevelUI(const std::string& group, co
 
 // ---- selection
 
-void SimplePlatformSubUiController::AddLooks(const Ref<UIPlayable>& control, bool onSelect, bool onDeselect, bool playIn) {
+void SimplePlatformSubUiController::AddLooks(const Ref<UIPlayable>& control, bool onSelect, bool onDeselect,
+                                             bool playIn) {
     auto trigger = control->Get<EventTrigger>();
     if (!trigger && (onSelect || onDeselect)) trigger = &control->GetObject().Add<EventTrigger>();
     if (onSelect) trigger->Add(TriggerKind::Select, this, [this, control] { OnSelect(control); });
@@ -252,7 +259,7 @@ void SimplePlatformSubUiController::OnSelect(const Ref<UIPlayable>& control) {
 
 void SimplePlatformSubUiController::CheckAndBindDefaultSe() {
     if (std::exchange(selectSeBound, true) || selectSe) return;
-    selectSe = {nullptr, [] { Missing("AudioSystem::DefaultCursorSelectSe()"); }};
+    selectSe = {nullptr, [] { AudioSystem::DefaultCursorSelectSe(); }};
 }
 
 void SimplePlatformSubUiController::BindNewSelectSe(Owner owner, std::function<void()> sound) {

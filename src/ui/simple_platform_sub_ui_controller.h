@@ -1,5 +1,5 @@
-// One layout of a screen for touch and for gamepads: what differs between platforms, and the groups of animated controls
-// that a screen moves in and out by name.
+// One layout of a screen for touch and for gamepads: what differs between platforms, and the groups of animated
+// controls that a screen moves in and out by name.
 #pragma once
 
 #include "core/game_setting.h"
@@ -41,8 +41,8 @@ public:
     struct LowLevelUiPlayableChildObject {
         std::string GroupKeyName;
         bool AutoAddOnSelectEvent = false, AutoAddDeSelectEvent = false;  // looks of the selected control
-        std::vector<Ref<UIPlayable>> UiObjects;      // fixed
-        std::vector<Ref<UIPlayable>> UiListObjects;  // those of a list, registered as they come
+        std::vector<Ref<UIPlayable>> UiObjects;                           // fixed
+        std::vector<Ref<UIPlayable>> UiListObjects;                       // those of a list, registered as they come
     };
     // Takes the place of the controller's own fields on these platforms.
     struct PlatFromSubUiInfo {
@@ -67,7 +67,8 @@ public:
     void AllTopLevelPlayOut() { AllTopLevelPlay("fl_out"); }
     // These play "fl_out" and call back at once.
     void AllTopLevelDoNormalOut(const std::function<void()>& callback, bool alsoChildren = false);
-    void TopLevelDoNormalOut(const std::string& group, const std::function<void()>& callback, bool alsoChildren = false);
+    void TopLevelDoNormalOut(const std::string& group, const std::function<void()>& callback,
+                             bool alsoChildren = false);
     Ref<UIPlayable> TopLevel(std::string_view group) const;  // none when the screen has no such group
 
     // ---- controls inside a group

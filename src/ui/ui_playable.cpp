@@ -1,8 +1,8 @@
 #include "ui/ui_playable.h"
 
-#include <algorithm>
-
 #include "engine/log.h"
+
+#include <algorithm>
 
 using UIPlayableState = UIPlayable::State;
 
@@ -64,6 +64,13 @@ Ref<Animator> UIPlayable::animator() {
     if (!animatorOfObject) animatorOfObject = Get<Animator>();
     if (!animatorOfObject) animatorOfObject = &GetObject().Add<Animator>();
     return animatorOfObject;
+}
+
+void UIPlayable::Check() const {
+    for (const State& state : states) {
+        CheckEvents(state.animation, GetObject());
+        CheckEvents(state.loopAnimation, GetObject());
+    }
 }
 
 // ---- steps

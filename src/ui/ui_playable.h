@@ -6,7 +6,7 @@
 #include "engine/animation/animator.h"
 #include "engine/event.h"
 
-class UIPlayable : public Component {
+class UIPlayable : public Component, public IChecked {
 public:
     enum class StateAnimationType {
         Enter,  // the default state plays its entry clip
@@ -26,8 +26,8 @@ public:
     StateAnimationType defaultStateAnimation = StateAnimationType::Enter;
 
     // Nothing plays while the component is off. The action then waits, like that of a state that another one
-    // interrupted, until its state is next played to its end. A state without an entry clip ends inside the call, and so
-    // does the action of an unknown name.
+    // interrupted, until its state is next played to its end. A state without an entry clip ends inside the call, and
+    // so does the action of an unknown name.
     virtual void Play(State* state);
     void Play(State* state, Owner owner, std::function<void()> onEnterAction);
     void Play(const std::string& stateName);
@@ -43,6 +43,7 @@ public:
     void OnEnable() override;
     void OnDisable() override;
     void OnFrame() override;
+    void Check() const override;
 
 protected:
     virtual void OnPlay(State& state);  // its entry is over

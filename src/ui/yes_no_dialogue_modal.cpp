@@ -1,6 +1,6 @@
 #include "ui/yes_no_dialogue_modal.h"
 
-#include "core/missing.h"
+#include "audio/audio_system.h"
 #include "core/util/text.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
@@ -121,7 +121,8 @@ void YesNoDialogueModal::SetUpNotice() {
 }
 
 void YesNoDialogueModal::UseLanguage(LanguageKey language) {
-    const auto& font = CommonTextManager::Instance->AllLanguageFontSettings.at(static_cast<size_t>(language)).mainFontAsset;
+    const auto& font =
+        CommonTextManager::Instance->AllLanguageFontSettings.at(static_cast<size_t>(language)).mainFontAsset;
     for (const auto& label : {current->Message, current->YesButtonMessage, current->NoButtonMessage}) {
         if (const auto swaper = label->Get<SimpleLanguageSwaper>()) swaper->SetSwitchedOn(false);
         label->Font = font;
@@ -135,7 +136,8 @@ void YesNoDialogueModal::UseLanguage(LanguageKey language) {
 
 void YesNoDialogueModal::SetShopDialogueMessage(const ShopYesNoDialogueOption& option) {
     const auto isStatus = [&](const char* key) {
-        return option.ChangeStatus == CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key);
+        return option.ChangeStatus ==
+               CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key);
     };
     Shop.ItemImage->Sprite = isStatus("msg_buy_atk")   ? Shop.WeaponSprite
                              : isStatus("msg_buy_def") ? Shop.ArmorSprite
@@ -169,11 +171,7 @@ void YesNoDialogueModal::No() { Answer(false); }
 void YesNoDialogueModal::Answer(bool yes) {
     if (std::exchange(isPlayingEnd, true)) return;
     if (current) PlayIfShown((yes ? current->YesButton : current->NoButton)->GetObject(), "fl_ok");
-    if (yes) {
-        Missing("AudioSystem::PlaySe(\"J7_SE_001\")");
-    } else {
-        Missing("AudioSystem::PlaySe(\"J7_SE_004\")");
-    }
+    AudioSystem::PlaySe(yes ? "J7_SE_001" : "J7_SE_004");
     ModalResult = yes;
     PlayClose();
 }

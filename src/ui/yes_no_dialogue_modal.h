@@ -22,11 +22,11 @@ enum class YesNoSzieType {
 };
 
 struct YesNoDialogueOption {
-    bool UseBackGround = false;         // dims what lies behind
+    bool UseBackGround = false;  // dims what lies behind
     bool OnlyYes = false;
-    bool UseFullScreenButton = false;   // a notice without buttons; a tap anywhere answers yes
+    bool UseFullScreenButton = false;                // a notice without buttons; a tap anywhere answers yes
     std::optional<LanguageKey> UseSpecificLanguage;  // none: the current one
-    float AutoCloseTime = -1;           // after which a notice answers yes by itself
+    float AutoCloseTime = -1;                        // after which a notice answers yes by itself
     YesNoWindowType yesNoWindowType = YesNoWindowType::Square;
     YesNoSzieType UesSizeMockup = YesNoSzieType::None;
     std::string Message;

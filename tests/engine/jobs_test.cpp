@@ -10,18 +10,15 @@
 #include "engine/time.h"
 #include "engine/world.h"
 
-namespace {
+class JobsTest : public testing::Test {
+protected:
+    void SetUp() override {
+        Jobs::Start();
+        Time::UseVirtualClock(1 / 60.0);
+    }
+};
 
-void StartJobs() {
-    static const bool started = (Jobs::Start(), true);
-    (void)started;
-    Time::UseVirtualClock(1 / 60.0);
-}
-
-}  // namespace
-
-TEST(Jobs, AVirtualFrameBringsBackAllThatWasStartedInItsOrder) {
-    StartJobs();
+TEST_F(JobsTest, AVirtualFrameBringsBackAllThatWasStartedInItsOrder) {
     using namespace std::chrono_literals;
     std::vector<int> results;
     std::string error;
@@ -42,8 +39,7 @@ TEST(Jobs, AVirtualFrameBringsBackAllThatWasStartedInItsOrder) {
     EXPECT_EQ(error, "no such file");
 }
 
-TEST(Jobs, ForEachReachesEachNumberOnceAlsoInsideJobsAndStopsAtAnError) {
-    StartJobs();
+TEST_F(JobsTest, ForEachReachesEachNumberOnceAlsoInsideJobsAndStopsAtAnError) {
     std::atomic<int> sum = 0;
     for (int job = 0; job < 16; ++job) {  // more than there are threads
         Jobs::Run([&] { Jobs::ForEach(100, [&](size_t i) { sum += static_cast<int>(i); }); });

@@ -5,7 +5,6 @@
 
 #include "engine/local_file.h"
 #include "engine/bundle.h"
-#include "engine/jobs.h"
 #include "engine/paths.h"
 #include "engine/time.h"
 #include "engine/world.h"
@@ -63,8 +62,7 @@ protected:
     using Lines = std::vector<std::string>;
 
     void SetUp() override {
-        static const bool started = (Jobs::Start(), Scenes::Start(), true);
-        (void)started;
+        Scenes::Start();
         Time::UseVirtualClock(1 / 60.0);
         told.clear();
         Paths::SetShipped(folder.path);

@@ -1,6 +1,4 @@
 // What screens use to wait for animations and to react to them.
-#include <gtest/gtest.h>
-
 #include "core/util/promise_ex.h"
 #include "engine/draw/sprite_renderer.h"
 #include "engine/time.h"
@@ -9,6 +7,8 @@
 #include "ui/animation_property.h"
 #include "ui/animator_ex.h"
 #include "ui/simple_animplayer.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -120,7 +120,9 @@ TEST_F(AnimationToolsTest, AnimatedFieldsReachMaterials) {
 TEST_F(AnimationToolsTest, AnAnimationPlayerChainsRandomStates) {
     const Ref<Animator> animator = &object.Add<Animator>();
     animator->Controller = std::make_shared<AnimationController>();
-    animator->Controller->States = {{"None", {}}, {"In", {.Clip = ClipOf("", 0.125f, "AnimationEnd")}}, {"Idle", {.Clip = ClipOf("", 0.125f, "AnimationEnd")}}};
+    animator->Controller->States = {{"None", {}},
+                                    {"In", {.Clip = ClipOf("", 0.125f, "AnimationEnd")}},
+                                    {"Idle", {.Clip = ClipOf("", 0.125f, "AnimationEnd")}}};
     auto& player = object.Add<SimpleAnimplayer>();
     player.OnStartPlayAnimationName = "In";
     player.RanplayList = {"Idle"};

@@ -1,10 +1,10 @@
 // Named looks of controls, and when those are told who wait for their ends.
 #include "ui/ui_playable.h"
 
-#include <gtest/gtest.h>
-
 #include "engine/time.h"
 #include "engine/world.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -23,7 +23,10 @@ protected:
     void SetUp() override {
         Time::UseVirtualClock(0.0625);
         StartAnimation();
-        playable->states = {{.name = "fl_in", .isDefaultState = true, .animation = ClipOf(10, 0.125f), .loopAnimation = ClipOf(20, 0.125f, true)},
+        playable->states = {{.name = "fl_in",
+                             .isDefaultState = true,
+                             .animation = ClipOf(10, 0.125f),
+                             .loopAnimation = ClipOf(20, 0.125f, true)},
                             {.name = "fl_out", .animation = ClipOf(30, 0.125f)},
                             {.name = "fl_stop"}};
         for (auto& state : playable->states) {
@@ -51,19 +54,34 @@ TEST_F(UIPlayableTest, EndActions) {
         std::function<void()> act;
         Lines inside, after;  // the call; enough frames for every clip
     } cases[] = {
-        {"a state with an entry", [&] { playable->Play("fl_out", nullptr, Tell("done")); }, {}, {"end of fl_out", "done"}},
-        {"twice before it ends", [&] { playable->Play("fl_out", nullptr, Tell("one")), playable->Play("fl_out", nullptr, Tell("two")); },
-         {}, {"end of fl_out", "one", "two"}},
-        {"a state without an entry", [&] { playable->Play("fl_stop", nullptr, Tell("done")); }, {"end of fl_stop", "done"}, {}},
+        {"a state with an entry",
+         [&] { playable->Play("fl_out", nullptr, Tell("done")); },
+         {},
+         {"end of fl_out", "done"}},
+        {"twice before it ends",
+         [&] { playable->Play("fl_out", nullptr, Tell("one")), playable->Play("fl_out", nullptr, Tell("two")); },
+         {},
+         {"end of fl_out", "one", "two"}},
+        {"a state without an entry",
+         [&] { playable->Play("fl_stop", nullptr, Tell("done")); },
+         {"end of fl_stop", "done"},
+         {}},
         {"a missing state", [&] { playable->Play("fl_flash", nullptr, Tell("done")); }, {"done"}, {}},
-        {"another state comes first", [&] { playable->Play("fl_out", nullptr, Tell("kept")), playable->Play("fl_in"); }, {}, {"end of fl_in"}},
+        {"another state comes first",
+         [&] { playable->Play("fl_out", nullptr, Tell("kept")), playable->Play("fl_in"); },
+         {},
+         {"end of fl_in"}},
         {"until its own state ends", [&] { playable->Play("fl_out"); }, {}, {"end of fl_out", "kept"}},
-        {"switched off", [&] { playable->SetSwitchedOn(false), playable->Play("fl_out", nullptr, Tell("kept")); }, {}, {}},
+        {"switched off",
+         [&] { playable->SetSwitchedOn(false), playable->Play("fl_out", nullptr, Tell("kept")); },
+         {},
+         {}},
         {"switched on, the default state plays", [&] { playable->SetSwitchedOn(true); }, {}, {"end of fl_in"}},
         {"and then its own", [&] { playable->Play("fl_out"); }, {}, {"end of fl_out", "kept"}},
-        {"played again by its own end", [&] {
-             playable->Play("fl_out", nullptr, [this] { playable->Play("fl_out", nullptr, Tell("second")); });
-         }, {}, {"end of fl_out", "end of fl_out", "second"}},
+        {"played again by its own end",
+         [&] { playable->Play("fl_out", nullptr, [this] { playable->Play("fl_out", nullptr, Tell("second")); }); },
+         {},
+         {"end of fl_out", "end of fl_out", "second"}},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.name);

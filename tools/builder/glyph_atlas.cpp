@@ -24,13 +24,13 @@ struct Made {
 // As the cache keeps it: the measures, then the pixels. Nothing for a code that the font lacks.
 struct Stored {
     float advance;
-    Rect box;
+    Vector2 corner;
     int width, height;
 };
 
 std::string Store(const std::optional<MadeGlyph>& made) {
     if (!made) return {};
-    const Stored head{made->glyph.Advance, made->glyph.Box, made->field.width, made->field.height};
+    const Stored head{made->glyph.Advance, made->glyph.Corner, made->field.width, made->field.height};
     std::string bytes(reinterpret_cast<const char*>(&head), sizeof head);
     bytes.append(made->field.pixels.begin(), made->field.pixels.end());
     return bytes;
@@ -42,7 +42,7 @@ Made Restore(char32_t code, const std::string& bytes) {
     if (bytes.size() < sizeof head) return made;
     std::memcpy(&head, bytes.data(), sizeof head);
     made.exists = true;
-    made.glyph = {.Advance = head.advance, .Box = head.box};
+    made.glyph = {.Advance = head.advance, .Corner = head.corner};
     made.field = {head.width, head.height, 1, {bytes.begin() + sizeof head, bytes.end()}};
     return made;
 }
@@ -56,12 +56,12 @@ std::vector<Made> MakeGlyphs(const std::filesystem::path& file, int face, const 
     Jobs::ForEach((order.size() + run - 1) / run, [&](size_t part) {
         std::optional<GlyphMaker> maker;
         for (size_t i = part * run; i < std::min(order.size(), (part + 1) * run); ++i) {
-            const std::string key =
-                Cache::Key({"glyph 1", font, fmt::format("{} {} {}", pixelSize, spread, static_cast<unsigned>(order[i]))});
+            const std::string key = Cache::Key(
+                {"glyph 2", font, fmt::format("{} {} {}", pixelSize, spread, static_cast<unsigned>(order[i]))});
             glyphs[i] = Restore(order[i], Cache::Get(key, [&] {
-                if (!maker) maker.emplace(file, face, pixelSize, spread);
-                return Store(maker->Make(order[i]));
-            }));
+                                    if (!maker) maker.emplace(file, face, pixelSize, spread);
+                                    return Store(maker->Make(order[i]));
+                                }));
         }
     });
     return glyphs;
@@ -93,7 +93,8 @@ GlyphAtlas MakeGlyphAtlas(const std::string& name, const std::filesystem::path& 
         order.push_back(&glyph);
         area += double(glyph.field.width + 1) * (glyph.field.height + 1);
     }
-    std::ranges::sort(order, std::greater(), [](const Made* glyph) { return std::pair(glyph->field.height, glyph->code); });
+    std::ranges::sort(order, std::greater(),
+                      [](const Made* glyph) { return std::pair(glyph->field.height, glyph->code); });
     int size = 256;
     while (size < largest && double(size) * size < area * 1.05) size *= 2;
 

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+#include "files.h"
+
 namespace {
 
 bool IsNameLetter(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
@@ -41,12 +43,14 @@ void MergeChild(Node& base, std::string_view path, Node&& child) {
     } else if (removes) {
         children->items.erase(found);
     } else if (exists) {
+        child.Remove("name");  // which may be a path
         Merge(*found, std::move(child));
     } else {
         if (!children) {
             children = &base.Set("children", {});
             children->kind = Node::Kind::List;
         }
+        if (!name.empty()) child.Set("name", Scalar(std::string(name), child.place));
         children->items.push_back(std::move(child));
     }
 }
@@ -74,21 +78,20 @@ void Merge(Node& base, Node&& over) {
 
 }  // namespace
 
-Parts::Parts(const std::filesystem::path& folder, const std::filesystem::path& constantsFile) {
-    if (std::filesystem::exists(constantsFile)) {
-        Problems::Guard({constantsFile.string()}, [&] {
-            for (const Node& value : ReadYaml(constantsFile).items) constants[value.key] = value;
-        });
-    }
-    if (!std::filesystem::exists(folder)) return;
-    for (const auto& file : std::filesystem::recursive_directory_iterator(folder)) {
-        if (file.path().extension() != ".yaml") continue;
-        const std::string name = file.path().stem().string();
-        Problems::Guard({file.path().string()}, [&] {
+Parts::Parts(const std::filesystem::path& sources) {
+    const auto read = [&](const char* name) {
+        const auto file = sources / name;
+        return std::filesystem::exists(file) ? ReadYaml(file) : Node();
+    };
+    for (const Node& value : read("constants.yaml").items) constants[value.key] = value;
+    defaults = Fill(read("defaults.yaml"), {});
+    for (const SourceFile& file : FindFiles(sources / "templates", ".yaml")) {
+        const std::string name = file.name.stem().string();
+        Problems::Guard({file.path.string()}, [&] {
             if (const Node* other = Find(name)) {
-                throw Fault({file.path().string()}, fmt::format("{} has this name too", other->place.file));
+                throw Fault({file.path.string()}, fmt::format("{} has this name too", other->place.file));
             }
-            Node part = ReadYaml(file.path());
+            Node part = ReadYaml(file.path);
             if (part.kind != Node::Kind::Map) throw Fault(part.place, "a template is one object");
             parts[name] = std::move(part);
         });
@@ -149,6 +152,20 @@ Node Parts::ExpandFilled(Node object, std::set<std::string> inside) const {
     if (!base.Find("name")) base.Set("name", Scalar(name, place));
     Merge(base, std::move(object));
     return base;
+}
+
+Node Parts::WithDefaults(Node object) const {
+    for (const Node& component : defaults.items) {
+        Node* present = object.Find(component.key);
+        if (!present || present->kind == Node::Kind::List) continue;
+        for (const Node& field : component.items) {
+            if (!present->Find(field.key)) present->Set(field.key, field);
+        }
+    }
+    if (Node* children = object.Find("children")) {
+        for (Node& child : children->items) child = WithDefaults(std::move(child));
+    }
+    return object;
 }
 
 const Node& Parts::ValueOf(std::string_view name, const Place& place, const Values& values) const {

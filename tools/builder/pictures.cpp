@@ -2,17 +2,17 @@
 
 #include <fmt/format.h>
 #include <librsvg/rsvg.h>
-#include <spawn.h>
-#include <sys/wait.h>
 
 #include <algorithm>
 #include <array>
+#include <optional>
 #include <sstream>
 
 #include "cache.h"
 #include "engine/local_file.h"
 #include "engine/draw/picture.h"
 #include "engine/jobs.h"
+#include "files.h"
 
 namespace fs = std::filesystem;
 
@@ -28,6 +28,7 @@ struct Drawing {
     std::string svg;
     std::array<float, 4> border{};  // left, bottom, right, top
     int width = 0, height = 0;
+    std::optional<Vector2> pivot;  // where the drawing has its origin, when that is not a corner
 };
 
 Picture Draw(const Drawing& source) {
@@ -65,69 +66,38 @@ Picture Draw(const Drawing& source) {
     return picture;
 }
 
-// The `width` and `height` of the drawing.
+// `width`, `height` and `viewBox` of the drawing.
 void Measure(Drawing& source) {
     const auto value = [&](std::string_view name) {
-        const auto tag = source.svg.find("<svg");
-        const auto at = source.svg.find(fmt::format(" {}=\"", name), tag);
-        const int number = at == source.svg.npos ? 0 : std::atoi(source.svg.c_str() + at + name.size() + 3);
-        if (number <= 0 || number > 8192) throw Fault({source.file.string()}, fmt::format("the drawing has no {}", name));
-        return number;
+        const auto at = source.svg.find(fmt::format(" {}=\"", name), source.svg.find("<svg"));
+        return at == source.svg.npos ? "" : source.svg.c_str() + at + name.size() + 3;
     };
-    source.width = value("width");
-    source.height = value("height");
-}
-
-// ---- scripts that draw families of pictures
-
-std::string ScriptKey(const fs::path& script) {
-    std::string all = script.filename().string();
-    for (const auto& folder : {script.parent_path(), script.parent_path().parent_path()}) {  // what it may import
-        std::vector<fs::path> modules;
-        for (const auto& file : fs::directory_iterator(folder)) {
-            if (file.path().extension() == ".py") modules.push_back(file.path());
-        }
-        std::ranges::sort(modules);
-        for (const auto& module : modules) all += ReadFile(module);
+    source.width = std::atoi(value("width"));
+    source.height = std::atoi(value("height"));
+    if (std::min(source.width, source.height) <= 0 || std::max(source.width, source.height) > 8192) {
+        throw Fault({source.file.string()}, "the drawing has no width and height in pixels");
     }
-    return Cache::Key({"script 1", all});
-}
-
-fs::path RunScript(const fs::path& script) {
-    return Cache::Folder(ScriptKey(script), [&](const fs::path& folder) {
-        const std::string program = script.string(), target = folder.string();
-        char* const arguments[] = {const_cast<char*>("python3"), const_cast<char*>(program.c_str()),
-                                   const_cast<char*>(target.c_str()), nullptr};
-        pid_t process;
-        int status = 0;
-        if (posix_spawnp(&process, "python3", nullptr, nullptr, arguments, environ) != 0 ||
-            waitpid(process, &status, 0) < 0 || status != 0) {
-            throw Fault({program}, "the script failed");
-        }
-    });
+    float x, y, width, height;
+    if (std::sscanf(value("viewBox"), "%f %f %f %f", &x, &y, &width, &height) == 4 && (x != 0 || y != 0)) {
+        source.pivot = Vector2(-x / width, 1 + y / height);
+    }
 }
 
 using Source = std::shared_ptr<Drawing>;
 
-std::vector<Source> FindSources(const fs::path& root, const std::string& folder) {
+Source ReadDrawing(const fs::path& file, std::string name) {
+    const auto drawing = std::make_shared<Drawing>(std::move(name), file, ReadFile(file));
+    Measure(*drawing);
+    return drawing;
+}
+
+std::vector<Source> ReadDrawings(const fs::path& root, const std::string& folder) {
     std::vector<Source> sources;
-    const auto add = [&](const fs::path& below) {
-        for (const auto& file : fs::recursive_directory_iterator(below)) {
-            if (file.path().extension() != ".svg") continue;
-            Problems::Guard({file.path().string()}, [&] {
-                const auto name = fs::path(folder) / fs::relative(file.path(), below).replace_extension();
-                const auto source = std::make_shared<Drawing>(name.string(), file.path(), ReadFile(file.path()));
-                Measure(*source);
-                sources.push_back(source);
-            });
-        }
-    };
-    add(root / folder);
-    for (const auto& file : fs::directory_iterator(root / folder)) {
-        const bool runs = (file.status().permissions() & fs::perms::owner_exec) != fs::perms::none;
-        if (file.path().extension() == ".py" && runs) Problems::Guard({file.path().string()}, [&] { add(RunScript(file.path())); });
+    for (const SourceFile& file : FindFiles(root / folder, ".svg")) {
+        Problems::Guard({file.path.string()}, [&] {
+            sources.push_back(ReadDrawing(file.path, (folder / file.name).replace_extension().string()));
+        });
     }
-    std::ranges::sort(sources, {}, [](const Source& source) { return source->name; });
     return sources;
 }
 
@@ -229,17 +199,27 @@ void AddSprite(const std::string& texture, const Drawing& drawing, int x, int y,
     fields.Set("Rect", Data::List{x, y, drawing.width, drawing.height});
     const auto& border = drawing.border;
     if (border != std::array<float, 4>{}) fields.Set("Border", Data::List(border.begin(), border.end()));
+    if (drawing.pivot) fields.Set("Pivot", ToData(*drawing.pivot));
     assets.Add("Sprite", drawing.name, {drawing.file.string()}, [fields](AssetRecord& record) { record.fields = fields; });
 }
 
 }  // namespace
 
+std::string DrawPng(const fs::path& drawing) { return Png(*ReadDrawing(drawing, {})); }
+
+void AddPicture(const fs::path& file, const std::string& name, AssetBook& assets) {
+    const Source source = ReadDrawing(file, name);
+    assets.Add("Texture", name, {file.string()}, [source](AssetRecord& record) { record.bytes = Png(*source); });
+    AddSprite(name, *source, 0, 0, assets);
+}
+
 void AddPictures(const fs::path& root, AssetBook& assets) {
+    if (!fs::exists(root)) return;
     std::vector<std::function<void()>> dear;  // drawn now, side by side; the records find them in the cache
     for (const auto& entry : fs::directory_iterator(root)) {
         if (!entry.is_directory()) continue;
         const std::string folder = entry.path().filename().string();
-        const auto sources = FindSources(root, folder);
+        const auto sources = ReadDrawings(root, folder);
         ReadSlices(entry.path() / "slices.csv", folder, sources);
         std::vector<Source> small;
         for (const Source& source : sources) {

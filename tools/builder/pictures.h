@@ -4,5 +4,10 @@
 
 #include "assets.h"
 
-// A texture and a sprite for each picture below the folder, named "folder/picture".
+std::string DrawPng(const std::filesystem::path& drawing);
+
+// A texture and a sprite.
+void AddPicture(const std::filesystem::path& drawing, const std::string& name, AssetBook& assets);
+
+// Both for each picture below the folder, named "folder/picture".
 void AddPictures(const std::filesystem::path& folder, AssetBook& assets);

@@ -11,6 +11,7 @@
 #include <tuple>
 
 #include "engine/local_file.h"
+#include "fonts.h"
 
 namespace {
 
@@ -46,15 +47,17 @@ Node Convert(const YAML::Node& from, const std::string& file) {
 }  // namespace
 
 void Problems::Add(const Place& place, std::string_view what) {
+    if (place.file.empty()) return;  // follows from something that was reported
     const std::lock_guard lock(mutex);
     problems.emplace(place.file, place.line, place.column, what);
 }
 
-int Problems::Print() {
+int Problems::Count() { return static_cast<int>(problems.size()); }
+
+void Problems::Print() {
     for (const auto& [file, line, column, what] : problems) {
         fmt::print(stderr, "{}{}: error: {}\n", file, line ? fmt::format(":{}:{}", line, column) : "", what);
     }
-    return static_cast<int>(problems.size());
 }
 
 const Node* Node::Find(std::string_view key) const {
@@ -98,7 +101,9 @@ Data Node::ToData() const {
 
 Node ReadYaml(const std::filesystem::path& file) {
     try {
-        return Convert(YAML::Load(ReadFile(file)), file.string());
+        const std::string text = ReadFile(file);
+        UseCharacters(text);
+        return Convert(YAML::Load(text), file.string());
     } catch (const YAML::ParserException& error) {
         throw Fault({file.string(), error.mark.line + 1, error.mark.column + 1}, error.msg);
     }

@@ -27,7 +27,8 @@ public:
     // Any thread.
     static void Add(const Place& place, std::string_view what);
     static void Add(const Fault& fault) { Add(fault.place, fault.what()); }
-    static int Print();  // in the order of files and lines; gives their number
+    static int Count();
+    static void Print();  // in the order of files and lines
 
     // What it does may fail without disturbing the others.
     template <class F>

@@ -3,12 +3,14 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <set>
 #include <unordered_map>
 
 #include "engine/checked.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/image.h"
 #include "engine/event.h"
+#include "engine/object_name.h"
 #include "engine/world.h"
 
 namespace {
@@ -17,22 +19,16 @@ using Kind = Node::Kind;
 
 bool IsComponentKey(std::string_view key) { return std::isupper(static_cast<unsigned char>(key[0])); }
 
-// Names may carry an id that code reads: "YesButton:true" is the YesButton.
-bool HasName(const Object& object, std::string_view name) {
-    return object.Name == name || std::string_view(object.Name).substr(0, object.Name.find(':')) == name;
-}
-
-bool EndsPath(const Object& object, std::string_view path) {
-    const auto slash = path.rfind('/');
-    if (!HasName(object, path.substr(slash == path.npos ? 0 : slash + 1))) return false;
-    return slash == path.npos || (object.Parent() && EndsPath(*object.Parent(), path.substr(0, slash)));
-}
-
 template <class Visit>
 void ForTree(Object& object, const Visit& visit) {
     visit(object);
     for (Object* child : object.Children()) ForTree(*child, visit);
 }
+
+struct StoredTree {
+    Data objects;
+    std::set<std::string> assets;  // kind and name of each that a field names
+};
 
 struct Part {
     Component* component;
@@ -178,7 +174,11 @@ private:
         }
 
         Vector2 pivot(anchor[0], anchor[1]), at(0), size(100);
-        if (const auto image = object.Get<Image>()) size = NativeSize(source, size);
+        // A picture without a size is as large as it was drawn, and stands on the origin of its drawing.
+        if (const auto sprite = SpriteOf(source)) {
+            size = sprite->CanvasSize();
+            if (sprite->Pivot != Vector2(0.5f)) pivot = sprite->Pivot;
+        }
         if (const Node* node = find("pivot")) {
             const auto values = numbers(*node, 2);
             pivot = {values[0], values[1]};
@@ -215,15 +215,14 @@ private:
         fields.emplace_back("SizeDelta", ToData(size));
     }
 
-    // A picture without a size is as large as it was drawn.
-    Vector2 NativeSize(const Node& source, Vector2 standard) {
+    std::shared_ptr<Sprite> SpriteOf(const Node& source) {
         const Node* image = source.Find("Image");
-        const Node* sprite = image ? image->Find("Sprite") : nullptr;
-        if (!sprite || sprite->kind != Kind::Scalar) return standard;
+        const Node* name = image ? image->Find("Sprite") : nullptr;
+        if (!name || name->kind != Kind::Scalar) return nullptr;
         try {
-            return std::static_pointer_cast<Sprite>(assets.Use("Sprite", sprite->text))->CanvasSize();
+            return std::static_pointer_cast<Sprite>(assets.Use("Sprite", name->text));
         } catch (const DataError&) {
-            return standard;  // reported with the field
+            return nullptr;  // reported with the field
         }
     }
 
@@ -249,6 +248,7 @@ private:
                 Problems::Add(value.place, fmt::format("{} has no field {}", type.name, key));
                 continue;
             }
+            currentPlace = value.place;
             const bool isText = field->type == &ValueType::Of<std::string>() && value.kind == Kind::Scalar;
             Problems::Guard(value.place, [&] {
                 try {
@@ -272,7 +272,7 @@ private:
         Data::List found;
         for (Object* child : current->GetObject().Children()) {
             ForTree(*child, [&](Object& object) {
-                if (HasName(object, field.name)) found.push_back(places.at(&object));
+                if (PlainName(object) == field.name) found.push_back(places.at(&object));
             });
         }
         if (found.empty() || (!isList && found.size() > 1)) return;
@@ -291,7 +291,7 @@ private:
         for (Ref<Object> scope = &current->GetObject(); scope; scope = scope->Parent()) {
             std::vector<Object*> found;
             ForTree(*scope, [&](Object& object) {
-                if (&object != top.get() && EndsPath(object, path)) found.push_back(&object);
+                if (&object != top.get() && IsCalled(object, path)) found.push_back(&object);
             });
             if (found.size() > 1) throw DataError(fmt::format("there are {} objects {} here: give a path", found.size(), path));
             if (found.size() == 1) return found[0];
@@ -377,10 +377,8 @@ private:
 
     const Data& LongForm(const Data& bindings) override {
         Data::List list;
-        if (bindings.IsText()) {
-            list.push_back(ReadBinding(bindings.Text()));
-        } else {
-            for (const Data& binding : bindings.Items()) list.push_back(binding.IsText() ? ReadBinding(binding.Text()) : binding);
+        for (const Data& binding : bindings.IsText() ? Data::List{bindings} : bindings.Items()) {
+            Problems::Guard(currentPlace, [&] { list.push_back(binding.IsText() ? ReadBinding(binding.Text()) : binding); });
         }
         return const_cast<Data&>(bindings) = std::move(list);
     }
@@ -399,9 +397,16 @@ private:
     std::vector<std::vector<Part>> parts;               // of each object
     std::unordered_map<const Entity*, Data> places;     // the stored form of a reference to it
     Component* current = nullptr;                       // whose fields are read
+    Place currentPlace;                                 // of the field
     StoredTree tree;
 };
 
 }  // namespace
 
-StoredTree BuildTree(const std::vector<Node>& objects, AssetBook& assets) { return Builder(assets).Build(objects); }
+void AddTree(std::string kind, const std::string& name, std::vector<Node> objects, const Place& place, AssetBook& assets) {
+    assets.Add(std::move(kind), name, place, [objects = std::move(objects), &assets](AssetRecord& record) {
+        const StoredTree tree = Builder(assets).Build(objects);
+        record.fields.Set("Assets", Data::List(tree.assets.begin(), tree.assets.end()));
+        record.bytes = ToBytes(tree.objects);
+    });
+}

@@ -2,14 +2,8 @@
 // asset is checked by the code that will read them, and gives their stored form.
 #pragma once
 
-#include <set>
-
 #include "assets.h"
 #include "parts.h"
 
-struct StoredTree {
-    Data objects;
-    std::set<std::string> assets;  // kind and name of each that a field names
-};
-
-StoredTree BuildTree(const std::vector<Node>& objects, AssetBook& assets);
+// A Scene or Template of expanded objects.
+void AddTree(std::string kind, const std::string& name, std::vector<Node> objects, const Place& place, AssetBook& assets);

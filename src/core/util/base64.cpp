@@ -8,8 +8,8 @@
 
 std::string ToBase64(std::string_view bytes) {
     std::string text((bytes.size() + 2) / 3 * 4 + 1, '\0');  // the coder ends it with a zero
-    text.resize(EVP_EncodeBlock(reinterpret_cast<uint8_t*>(text.data()),
-                                reinterpret_cast<const uint8_t*>(bytes.data()), static_cast<int>(bytes.size())));
+    text.resize(EVP_EncodeBlock(reinterpret_cast<uint8_t*>(text.data()), reinterpret_cast<const uint8_t*>(bytes.data()),
+                                static_cast<int>(bytes.size())));
     return text;
 }
 

@@ -51,9 +51,7 @@ std::array<int32_t, 4> RandomXS::GetState() const {
     return {static_cast<int32_t>(w), static_cast<int32_t>(x), static_cast<int32_t>(y), static_cast<int32_t>(z)};
 }
 
-void RandomXS::SetState(const std::array<int32_t, 4>& state) {
-    w = state[0], x = state[1], y = state[2], z = state[3];
-}
+void RandomXS::SetState(const std::array<int32_t, 4>& state) { w = state[0], x = state[1], y = state[2], z = state[3]; }
 
 int32_t Utility::NewSeed() {
     using namespace std::chrono;

@@ -21,6 +21,12 @@ inline std::string ToLower(std::string_view text) {  // ASCII letters only
     return lower;
 }
 
+// Every occurrence.
+inline std::string Replace(std::string text, std::string_view part, std::string_view by) {
+    for (size_t at = 0; (at = text.find(part, at)) != text.npos; at += by.size()) text.replace(at, part.size(), by);
+    return text;
+}
+
 // Always gives at least one piece; pieces may be empty.
 inline std::vector<std::string_view> Split(std::string_view text, std::string_view separator) {
     std::vector<std::string_view> pieces;

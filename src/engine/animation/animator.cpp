@@ -44,8 +44,7 @@ void Animator::Follow() {
 
 void Animator::Enter(const State& next, float from, float fade) {
     state = &next;
-    playing.reset();
-    if (next.second.Clip) playing.emplace(next.second.Clip, GetObject(), from);
+    playing = next.second.Clip ? std::make_shared<PlayedClip>(next.second.Clip, GetObject(), from) : nullptr;
     fadeTime = 0;
     fadeLength = fade;
     fresh = true;
@@ -79,6 +78,11 @@ const std::string& Animator::StateTag() {
     static const std::string none;
     Follow();
     return state ? state->second.Tag : none;
+}
+
+void Animator::Check() const {
+    if (!Controller) return;
+    for (const auto& [name, one] : Controller->States) CheckEvents(one.Clip, GetObject());
 }
 
 // ---- time
@@ -119,17 +123,14 @@ bool Animator::Take(const std::vector<AnimationTransition>& transitions) {
 }
 
 void Animator::Show() {
-    if (past) {
-        past->Show();
-    } else if (playing) {
-        playing->Show(fadeTime < fadeLength ? fadeTime / fadeLength : 1);
-    }
+    const auto shown = past ? past : playing;
+    if (shown) shown->Show(!past && fadeTime < fadeLength ? fadeTime / fadeLength : 1);
 }
 
 // ---- clips past the states
 
 void Animator::PlayClip(std::shared_ptr<Clip> clip, float from) {
-    past.emplace(std::move(clip), GetObject(), from);
+    past = std::make_shared<PlayedClip>(std::move(clip), GetObject(), from);
     fresh = true;
     GoOn();
 }

@@ -4,11 +4,10 @@
 // and the present one doesn't stays as it is.
 #pragma once
 
-#include <optional>
-#include <set>
-
 #include "engine/animation/animation_controller.h"
 #include "engine/animation/played_clip.h"
+
+#include <set>
 
 class Animator : public Animated {
 public:
@@ -41,11 +40,12 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
+    void Check() const override;
 
 protected:
     void Advance(float seconds, std::vector<PassedEvent>& events) override;
     void Show() override;
-    bool GoesOnSwitchedOff() const override { return past.has_value(); }  // screens wait for the end of such clips
+    bool GoesOnSwitchedOff() const override { return past != nullptr; }  // screens wait for the end of such clips
 
 private:
     using State = std::pair<std::string, AnimationState>;
@@ -56,8 +56,8 @@ private:
     bool Take(const std::vector<AnimationTransition>& transitions);
 
     std::shared_ptr<AnimationController> following;
-    const State* state = nullptr;  // in `following`
-    std::optional<PlayedClip> playing, past;
+    const State* state = nullptr;               // in `following`
+    std::shared_ptr<PlayedClip> playing, past;  // shared: while one is shown, game code may play another
     float fadeTime = 0, fadeLength = 0;
     std::set<std::string> flags, triggers;
 };

@@ -13,6 +13,8 @@ DESCRIBE(ClipEvent) {
 }
 
 DESCRIBE(Clip) {
+    c.Base<Asset>();
+    c.Base<Asset>();
     c.Field("Fields", &Clip::Fields);
     c.Field("Events", &Clip::Events);
     c.Field("Length", &Clip::Length);
@@ -80,8 +82,9 @@ const Field& ReadAddress(ClipTrack& track, std::string_view address) {
     return *found;
 }
 
+// A count of 0 stands for one to four.
 Vector4 ReadNumbers(const Data& data, int count) {
-    if (count == 1) return Vector4(static_cast<float>(data.Number()), 0, 0, 0);
+    if (count == 1 || (count == 0 && data.IsNumber())) return Vector4(static_cast<float>(data.Number()), 0, 0, 0);
     if (data.IsText()) {
         const Color color = detail::ReadColor(data);
         return {color.r, color.g, color.b, color.a};
@@ -89,18 +92,20 @@ Vector4 ReadNumbers(const Data& data, int count) {
     Vector4 numbers(1);  // an alpha that is not given
     const auto& items = data.Items();
     const int size = static_cast<int>(items.size());
-    if (size != count && !(size == 3 && count == 4)) throw DataError(fmt::format("expected {} numbers", count));
+    const bool fits = count == 0 ? size >= 1 && size <= 4 : size == count || (size == 3 && count == 4);
+    if (!fits) throw DataError(fmt::format("expected {} numbers", count));
     for (int i = 0; i < size; ++i) numbers[i] = static_cast<float>(items[static_cast<size_t>(i)].Number());
     return numbers;
 }
 
 void ReadTrack(ClipTrack& track, const Field& field, const Data& keys, Links& links) {
+    const bool ofMaterial = track.Part.starts_with('_') && field.name.starts_with("Material");
     const auto sample = field.type->make();
     int parts = field.type->channel(sample.get(), track.Part) ? 1 : 0;
     if (track.Part.empty() && parts == 0) {
         for (const auto name : partNames) parts += field.type->channel(sample.get(), name) ? 1 : 0;
     }
-    if (!track.Part.empty() && parts == 0) throw DataError("no part " + track.Part);
+    if (!track.Part.empty() && parts == 0 && !ofMaterial) throw DataError("no part " + track.Part);
     for (const auto& [key, value] : keys.Entries()) {
         if (key == "Ease") {
             FromData(track.Ease, value, links);
@@ -111,7 +116,7 @@ void ReadTrack(ClipTrack& track, const Field& field, const Data& keys, Links& li
         if (error != std::errc() || end != key.data() + key.size()) throw DataError("\"" + key + "\" is no time");
         if (!track.Times.empty() && time <= track.Times.back()) throw DataError("the times must rise");
         track.Times.push_back(time);
-        if (parts > 0) {
+        if (parts > 0 || ofMaterial) {
             track.Numbers.push_back(ReadNumbers(value, parts));
         } else {
             track.Values.push_back(field.type->make());

@@ -7,19 +7,19 @@
 
 // One field and its keys. Numbers, vectors and colours move from key to key, all other values hold until the next.
 struct ClipTrack {
-    std::string Target;  // a descendant, by path or by name; the object itself when empty
+    std::string Target;                   // a descendant, by path or by name; the object itself when empty
     std::type_index Of = typeid(Object);  // the class with the field: Object, or that of a component
     std::string Field;
-    std::string Part;  // "x" or "a", when only that part moves
+    std::string Part;  // "x" or "a", when only that part moves; "_Fade", a value of the material
     ::Ease Ease = DefaultEase;
-    std::vector<float> Times;  // rising
-    std::vector<Vector4> Numbers;                // one for each time, or
+    std::vector<float> Times;                   // rising
+    std::vector<Vector4> Numbers;               // one for each time, or
     std::vector<std::shared_ptr<void>> Values;  // one for each time, of the field's type
 };
 
 // Calls an operation of a component on the object that plays the clip.
 struct ClipEvent {
-    float Time = -1;    // seconds; the clip's end when negative
+    float Time = -1;  // seconds; the clip's end when negative
     std::string Call;
     std::string Class;  // needed when several components there have such an operation
     Argument With;

@@ -1,8 +1,6 @@
 // Plays single clips on its object, forwards or backwards.
 #pragma once
 
-#include <optional>
-
 #include "engine/animation/played_clip.h"
 
 class ClipPlayer : public Animated {
@@ -16,10 +14,11 @@ public:
     void Play() { Play(""); }
     void PlayBackwards() { PlayBackwards(""); }
     void Stop();  // the object stays as it is
-    bool IsPlaying() const { return playing.has_value(); }
+    bool IsPlaying() const { return playing != nullptr; }
 
     void OnWake() override;
     void OnDisable() override;
+    void Check() const override;
 
 protected:
     void Advance(float seconds, std::vector<PassedEvent>& events) override;
@@ -28,6 +27,6 @@ protected:
 private:
     void Begin(const std::string& name, float speed);
 
-    std::optional<PlayedClip> playing;
+    std::shared_ptr<PlayedClip> playing;
     float speed = 1;
 };

@@ -1,41 +1,52 @@
 #include "engine/animation/played_clip.h"
 
-#include <algorithm>
-#include <cmath>
-
 #include "engine/animation/tween.h"
+#include "engine/draw/graphic.h"
+#include "engine/draw/renderer.h"
 #include "engine/time.h"
 #include "engine/world.h"
 
+#include <algorithm>
+#include <cmath>
+
 // ---- events
+
+namespace {
+
+std::vector<Component*> TargetsOf(const ClipEvent& event, const Object& object) {
+    std::vector<Component*> targets;
+    for (Component* component : object.Components()) {
+        const Type& type = component->GetType();
+        if (component->IsDestroyed() || !type.FindOperation(event.Call)) continue;
+        if (event.Class.empty() || type.DerivesFrom(Type::Find(event.Class)->id)) targets.push_back(component);
+    }
+    return targets;
+}
+
+}  // namespace
+
+void CheckEvents(const std::shared_ptr<Clip>& clip, const Object& object) {
+    if (!clip) return;
+    for (const ClipEvent& event : clip->Events) {
+        const size_t count = TargetsOf(event, object).size();
+        if (count == 1) continue;
+        throw DataError(fmt::format("clip {} calls {}, which {} here has", clip->Name, event.Call,
+                                    count ? "more than one component" : "nothing"));
+    }
+}
 
 void PassedEvent::Fire() const {
     if (!On) return;
-    const std::vector<Component*> components = On->Components();
-    const Operation* operation = nullptr;
-    Component* target = nullptr;
-    for (Component* component : components) {
-        const Type& type = component->GetType();
-        if (component->IsDestroyed()) continue;
-        if (!Event->Class.empty() && !type.DerivesFrom(Type::Find(Event->Class)->id)) continue;
-        const Operation* found = type.FindOperation(Event->Call, detail::KindOf(Event->With));
-        if (!found) continue;
-        if (target) {
-            Log::Warning("clip {}: both {} and {} of {} have an operation {}", From->Name, target->ClassName(),
-                         component->ClassName(), On->Name, Event->Call);
-            break;
-        }
-        target = component;
-        operation = found;
-    }
-    if (!target) {
+    const auto targets = TargetsOf(*Event, *On);
+    if (targets.empty()) {
         Log::Warning("clip {}: nothing on {} has an operation {}", From->Name, On->Name, Event->Call);
         return;
     }
-    const Pin pin(target);
-    Guarded(*target, [&] {
-        Routine routine = operation->call(dynamic_cast<void*>(target), Event->With);
-        if (routine) target->StartRoutine(std::move(routine));
+    Component& target = *targets.front();
+    const Pin pin(&target);
+    Guarded(target, [&] {
+        Routine routine = CallByName(target, Event->Call, Event->With);
+        if (routine) target.StartRoutine(std::move(routine));
     });
 }
 
@@ -67,6 +78,15 @@ void PlayedClip::Bind(const ClipTrack& track, Object& object) {
     const Type& type = track.Of == typeid(Object) ? Type::Of<Object>() : static_cast<Component*>(entity)->GetType();
     Bound& b = bound.emplace_back(Bound{entity, &track, type.FindField(track.Field), dynamic_cast<void*>(entity)});
     if (track.Numbers.empty()) return;
+    if (track.Part.starts_with('_')) {
+        if (dynamic_cast<Graphic*>(entity)) {
+            b.material = [](Entity& of) -> Material& { return static_cast<Graphic&>(of).OwnMaterial(); };
+        } else {
+            b.material = [](Entity& of) -> Material& { return static_cast<Renderer&>(of).OwnMaterial(); };
+        }
+        b.before = b.material(*entity).Get(ShaderId(track.Part));
+        return;
+    }
     void* value = b.field->In(b.object);
     if (b.field->set) {
         b.changed = b.field->type->make();
@@ -117,7 +137,8 @@ void PlayedClip::Show(float weight) const {
     for (const Bound& b : bound) {
         if (!b.entity) continue;
         const ClipTrack& track = *b.track;
-        const auto later = static_cast<size_t>(std::upper_bound(track.Times.begin(), track.Times.end(), at) - track.Times.begin());
+        const auto later =
+            static_cast<size_t>(std::upper_bound(track.Times.begin(), track.Times.end(), at) - track.Times.begin());
         const size_t last = later == 0 ? 0 : later - 1;
         if (track.Numbers.empty()) {
             b.field->Assign(b.object, track.Values[last].get());
@@ -129,6 +150,8 @@ void PlayedClip::Show(float weight) const {
             value += (track.Numbers[later] - value) * Eased(track.Ease, part);
         }
         if (weight < 1) value = b.before + (value - b.before) * weight;
+        if (b.material) b.material(*b.entity).Set(ShaderId(track.Part), value);
+        if (b.changed) b.field->type->copy(b.changed.get(), b.field->In(b.object));
         for (int i = 0; i < b.count; ++i) *b.parts[i] = value[i];
         if (b.changed) b.field->set(b.object, b.changed.get());
     }
@@ -145,7 +168,8 @@ std::vector<Animated*> listed;  // by age
 Animated::~Animated() { std::erase(listed, this); }
 
 void Animated::GoOn() {
-    const auto at = std::lower_bound(listed.begin(), listed.end(), this, [](auto* a, auto* b) { return a->Id() < b->Id(); });
+    const auto at =
+        std::lower_bound(listed.begin(), listed.end(), this, [](auto* a, auto* b) { return a->Id() < b->Id(); });
     if (at == listed.end() || *at != this) listed.insert(at, this);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/animation/clip.h"
+#include "engine/checked.h"
 
 // An event that a clip has reached. It fires when all clips have shown their poses.
 struct PassedEvent {
@@ -12,13 +13,18 @@ struct PassedEvent {
     void Fire() const;
 };
 
+// For the content builder: an error when one of the clip's events would call nothing, or might call several things.
+void CheckEvents(const std::shared_ptr<Clip>& clip, const Object& object);
+
+class Material;
+
 // Names are looked up here once; afterwards only addresses are written.
 class PlayedClip {
 public:
     PlayedClip(std::shared_ptr<const Clip> clip, Object& on, float passes = 0);
 
     const Clip& Source() const { return *clip; }
-    float Passes() const;        // 1 at the end; beyond it for loops
+    float Passes() const;                                           // 1 at the end; beyond it for loops
     void Advance(float seconds, std::vector<PassedEvent>& events);  // backwards when negative
     void Show(float weight = 1) const;  // between what it found when it was bound and its own pose
 
@@ -28,13 +34,13 @@ private:
         const ClipTrack* track;
         const Field* field;
         void* object;
-        std::shared_ptr<void> changed;  // for fields whose change has consequences
+        std::shared_ptr<void> changed;      // for fields whose change has consequences
+        Material& (*material)(Entity& of);  // for values of materials: the component's own one
         float* parts[4];
         int count;
         Vector4 before;
     };
     void Bind(const ClipTrack& track, Object& on);
-    void Collect(double from, double to, std::vector<PassedEvent>& events) const;
 
     std::shared_ptr<const Clip> clip;
     Ref<Object> on;
@@ -44,7 +50,7 @@ private:
 };
 
 // A component that plays clips.
-class Animated : public Component {
+class Animated : public Component, public IChecked {
 public:
     ~Animated() override;
     void OnEnable() override { GoOn(); }

@@ -1,11 +1,11 @@
 #include "engine/animation/tween.h"
 
+#include "engine/random.h"
+#include "engine/time.h"
+
 #include <algorithm>
 #include <cmath>
 #include <numbers>
-
-#include "engine/random.h"
-#include "engine/time.h"
 
 struct Tween::Run {
     Owner owner;  // of the moving function
@@ -134,7 +134,8 @@ Tween Tween::Shake(const Ref<Object>& target, float strength, float seconds, int
         angle += Random::Range(0.5f, 1.5f);
         const float distance = strength * static_cast<float>(count - i) / static_cast<float>(count);
         throws[static_cast<size_t>(i)] =
-            Vector3(std::cos(angle * std::numbers::pi_v<float>), std::sin(angle * std::numbers::pi_v<float>), 0) * distance;
+            Vector3(std::cos(angle * std::numbers::pi_v<float>), std::sin(angle * std::numbers::pi_v<float>), 0) *
+            distance;
     }
     Object& object = *target;
     const auto move = [&object, throws, from = std::optional<Vector3>()](float part) mutable {

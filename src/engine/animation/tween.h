@@ -6,13 +6,13 @@
 // destroyed. Several may drive one value; the youngest then wins.
 #pragma once
 
-#include <functional>
-#include <memory>
-#include <optional>
-
 #include "engine/animation/ease.h"
 #include "engine/object.h"
 #include "engine/promise.h"
+
+#include <functional>
+#include <memory>
+#include <optional>
 
 class Tween {
 public:

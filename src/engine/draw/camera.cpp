@@ -82,9 +82,9 @@ namespace {
 bool IsSeen(const Bounds& bounds, const Matrix& transform) {
     int outside[6] = {};
     for (int corner = 0; corner < 8; ++corner) {
-        const Vector4 at = transform * Vector4(corner & 1 ? bounds.max.x : bounds.min.x,
-                                               corner & 2 ? bounds.max.y : bounds.min.y,
-                                               corner & 4 ? bounds.max.z : bounds.min.z, 1);
+        const Vector4 at =
+            transform * Vector4(corner & 1 ? bounds.max.x : bounds.min.x, corner & 2 ? bounds.max.y : bounds.min.y,
+                                corner & 4 ? bounds.max.z : bounds.min.z, 1);
         for (int axis = 0; axis < 3; ++axis) {
             outside[axis] += at[axis] < -at.w;
             outside[axis + 3] += at[axis] > at.w;
@@ -105,6 +105,12 @@ struct Shown {
 };
 
 }  // namespace
+
+float Camera::UnitPixels(Vector3 point) const {
+    const Matrix projection = Projection();
+    const float w = (projection * View() * Vector4(point, 1)).w;
+    return PixelRect().height / 2 * projection[1][1] / std::max(w, 0.001f);
+}
 
 bool Camera::Sees(const Bounds& bounds) const { return IsSeen(bounds, Projection() * View()); }
 
@@ -138,12 +144,16 @@ void Camera::Draw() {
     }
     std::sort(shown.begin(), shown.end(), [](const Shown& a, const Shown& b) { return a.Key() < b.Key(); });
 
+    const float nearPixels = pixels.height / 2 * Projection()[1][1];  // of a unit at a distance of 1
     static DrawList list;
     for (const Shown& one : shown) {
-        one.renderer->BeforeDraw.Raise(*this);
-        list.Place = one.renderer->GetObject().LocalToWorld();
-        one.renderer->Draw(list, *one.material, one.part);
-        one.renderer->AfterDraw.Raise(*this);
+        Guarded(*one.renderer, [&] {
+            one.renderer->BeforeDraw.Raise(*this);
+            list.Place = one.renderer->GetObject().LocalToWorld();
+            list.UnitPixels = nearPixels / std::max((transform * list.Place[3]).w, 0.001f);
+            one.renderer->Draw(list, *one.material, one.part);
+            one.renderer->AfterDraw.Raise(*this);
+        });
     }
     list.Draw({.transform = transform, .pixels = pixels});
     Canvas::DrawAll(this);

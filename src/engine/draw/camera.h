@@ -43,6 +43,7 @@ public:
     Vector3 ScreenToWorld(Vector3 point) const;
     Ray ScreenRay(Vector2 point) const;
     bool Sees(const Bounds& bounds) const;
+    float UnitPixels(Vector3 point) const;  // what one unit takes there
 
     static Ref<Camera> Main();  // the first active one tagged "MainCamera"
 

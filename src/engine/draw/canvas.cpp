@@ -44,31 +44,35 @@ std::optional<Vector2> Unproject(const Matrix& place, Vector2 point) {
     return glm::inverse(axes) * (point - Vector2(place[3]));
 }
 
-// Goes through a canvas in the order of drawing. The visitor has two operations: Show for each graphic, and Cut for each
-// mask, which shows what it is given and cuts it.
+// Goes through a canvas in the order of drawing. The visitor has two operations: Show for each graphic, and Cut for
+// each mask, which shows what it is given and cuts it.
 template <class Visitor>
 void Walk(Visitor& visitor, const Object& object, const Matrix& place, CanvasGroup::State group) {
     const Mask* mask = nullptr;
-    Graphic* graphics[4];
-    size_t count = 0;
+    Graphic* first = nullptr;
     for (Component* component : object.Components()) {
         if (auto* graphic = dynamic_cast<Graphic*>(component)) {
-            if (graphic->IsEnabled() && count < std::size(graphics)) graphics[count++] = graphic;
-        } else if (const auto* above = dynamic_cast<const CanvasGroup*>(component)) {
-            group = above->Under(group);
-        } else if (const auto* found = dynamic_cast<const Mask*>(component)) {
-            if (found->IsEnabled()) mask = found;
+            if (graphic->IsEnabled() && !first) first = graphic;
+        } else if (const auto* found = dynamic_cast<const CanvasGroup*>(component)) {
+            group = found->Under(group);
+        } else if (const auto* cut = dynamic_cast<const Mask*>(component)) {
+            if (cut->IsEnabled()) mask = cut;
         }
     }
-    const Rect rect = count > 0 || mask ? object.LocalRect() : Rect();
-    for (size_t i = 0; i < count; ++i) visitor.Show(*graphics[i], place, rect, group);
+    const Rect rect = first || mask ? object.LocalRect() : Rect();
+    if (first) {
+        for (Component* component : object.Components()) {
+            auto* graphic = dynamic_cast<Graphic*>(component);
+            if (graphic && graphic->IsEnabled()) visitor.Show(*graphic, place, rect, group);
+        }
+    }
     const auto children = [&] {
         for (const Object* child : object.Children()) {
             if (child->ActiveSelf()) Walk(visitor, *child, place * child->LocalToParent(), group);
         }
     };
     if (mask) {
-        visitor.Cut(mask->ByPicture && count > 0 ? graphics[0] : nullptr, place, rect, children);
+        visitor.Cut(mask->ByPicture ? first : nullptr, place, rect, children);
     } else {
         children();
     }
@@ -76,29 +80,43 @@ void Walk(Visitor& visitor, const Object& object, const Matrix& place, CanvasGro
 
 struct Drawer {
     DrawList& list;
+    bool isUpright;  // edges of the canvas are edges of pixels
 
     void Show(Graphic& graphic, const Matrix& place, const Rect& rect, const CanvasGroup::State& group) {
         if (group.alpha * graphic.Color.a <= 0) return;
         list.Place = place;
         list.Tint = graphic.Tint.WithAlpha(graphic.Tint.a * group.alpha);
-        graphic.Draw(list, rect);
+        Guarded(graphic, [&] { graphic.Draw(list, rect); });
     }
     template <class Children>
     void Cut(Graphic* picture, const Matrix& place, const Rect& rect, const Children& children) {
         const auto outer = list.Clip;
         list.Clip = Common(*outer, BoundsOf(rect, place));
-        if (picture) {
+        // What is not as upright as the rectangle of the clip is cut by drawing its shape.
+        const bool isShape = picture || !isUpright || std::abs(place[0].y) + std::abs(place[1].x) > 1e-4f;
+        if (isShape) {
             list.BeginMask();
             list.Place = place;
             list.Tint = {};
-            const Color color = std::exchange(picture->Color, {});  // only the picture counts
-            picture->Draw(list, rect);
-            picture->Color = color;
+            DrawShape(picture, rect);
             list.CutByMask();
         }
         children();
-        if (picture) list.EndMask();
+        if (isShape) list.EndMask();
         list.Clip = outer;
+    }
+
+private:
+    void DrawShape(Graphic* picture, const Rect& rect) {
+        if (picture) {
+            const Color color = std::exchange(picture->Color, {});  // only the picture counts
+            picture->Draw(list, rect);
+            picture->Color = color;
+        } else {
+            static const Material plain(Shader::Find("Sprite"));
+            list.Use(plain);
+            list.AddQuad(rect, {0, 0, 1, 1});
+        }
     }
 };
 
@@ -212,8 +230,11 @@ std::vector<Canvas*> Canvas::Sorted() {
         const auto* camera = canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get();
         return std::tuple(camera ? 0 : 1, camera ? camera->Depth : 0, canvas->SortingOrder, canvas->Id());
     };
+    const auto isShown = [](const Canvas* canvas) {
+        return canvas->IsOutermost() && (!canvas->Camera || canvas->Camera->IsEnabled());
+    };
     std::vector<Canvas*> sorted;
-    std::copy_if(enabled.begin(), enabled.end(), std::back_inserter(sorted), [](auto* c) { return c->IsOutermost(); });
+    std::copy_if(enabled.begin(), enabled.end(), std::back_inserter(sorted), isShown);
     std::sort(sorted.begin(), sorted.end(), [&](auto* a, auto* b) { return key(a) < key(b); });
     return sorted;
 }
@@ -224,16 +245,18 @@ void Canvas::DrawAll(const ::Camera* camera) {
         if ((canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get()) != camera) continue;
         const Rect pixels = canvas->Pixels();
         DrawList::Target target{.pixels = pixels, .depth = canvas->InWorld, .flat = true};
+        list.UnitPixels = canvas->Scale();
         if (canvas->InWorld) {
-            target.transform = camera->Projection() * camera->View() * canvas->GetObject().LocalToWorld();
+            const Matrix place = canvas->GetObject().LocalToWorld();
+            target.transform = camera->Projection() * camera->View() * place;
+            list.UnitPixels = camera->UnitPixels(place[3]) * glm::length(Vector3(place[1]));
         } else {
             // Depth is left out: what turns on the canvas stays flat and is never cut off.
             const Vector2 scale = 2 * canvas->Scale() / pixels.Size();
             target.transform = glm::scale(Matrix(1), Vector3(scale, 0));
         }
-        const Rect whole = canvas->GetObject().LocalRect();
-        list.Clip = whole;
-        Drawer drawer{list};
+        list.Clip = canvas->GetObject().LocalRect();
+        Drawer drawer{list, !canvas->InWorld};
         Walk(drawer, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
         list.Draw(target);
     }

@@ -37,13 +37,13 @@ public:
     void OnDisable() override;
 
     // The engine's part of the frame.
-    static void FitAll();                       // to the screen, when its size has changed
+    static void FitAll();                         // to the screen, when its size has changed
     static void DrawAll(const ::Camera* camera);  // those in the camera's turn, or, for none, those over all cameras
 
 private:
     void Fit();
     bool IsOutermost() const;
-    Rect Pixels() const;         // where it lies on the screen
+    Rect Pixels() const;            // where it lies on the screen
     ::Camera* WorldCamera() const;  // of a canvas in the world
 
     static std::vector<Canvas*> Sorted();

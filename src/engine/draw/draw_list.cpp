@@ -8,9 +8,10 @@
 
 namespace {
 
-constexpr size_t smallMesh = 256;    // corners; larger ones are drawn from buffers of their own
+constexpr size_t smallMesh = 256;     // corners; larger ones are drawn from buffers of their own
 constexpr size_t mostCompared = 300;  // pieces of one batch that a new piece is compared with
 constexpr size_t farthestBatch = 64;
+constexpr Rect everywhere{-1e9f, -1e9f, 2e9f, 2e9f};
 
 bool Overlap(const Rect& a, const Rect& b) {
     return a.x < b.XMax() && b.x < a.XMax() && a.y < b.YMax() && b.y < a.YMax();
@@ -69,8 +70,8 @@ std::uint32_t PackColor(const Color& color) {
 }
 
 bool DrawList::State::DrawsLike(const State& o) const {
-    return texture == o.texture && masks == o.masks && step == o.step && lines == o.lines && clip == o.clip &&
-           material->DrawsLike(*o.material);
+    return texture == o.texture && shrunk == o.shrunk && masks == o.masks && step == o.step && lines == o.lines &&
+           clip == o.clip && material->DrawsLike(*o.material);
 }
 
 void DrawList::Use(const Material& material, Texture* texture) {
@@ -119,12 +120,27 @@ void DrawList::Add(Mesh& mesh, size_t part) {
         for (size_t i = 0; i < mesh.Positions.size(); ++i) copies.push_back(CornerOf(mesh, i));
         Add(copies, shown.Indices);
     } else {
-        pieces.push_back({.state = state, .mesh = &mesh, .part = part, .place = Place});
+        FinishPiece();
+        pieces.push_back({.state = state, .bounds = everywhere, .mesh = &mesh, .part = part, .place = Place});
     }
+}
+
+float DrawList::PlacePixels() const {
+    return UnitPixels * std::sqrt(std::abs(glm::determinant(glm::mat2(Place[0], Place[1]))));
+}
+
+// By the first edge of the piece that shows.
+bool DrawList::IsShrunk() const {
+    const Texture* texture = state.texture;
+    if (!texture || !texture->Mipmaps) return true;  // let the texture decide
+    const Corner &a = corners[firstCorner], &b = corners[firstCorner + 1];
+    const float shown = glm::length(b.position - a.position) * UnitPixels;
+    return shown < 0.8f * glm::length((b.uv - a.uv) * texture->Size());
 }
 
 void DrawList::FinishPiece() {
     if (indices.size() > firstIndex) {
+        state.shrunk = IsShrunk();
         Vector2 low(corners[firstCorner].position), high = low;
         for (size_t i = firstCorner; i < corners.size(); ++i) {
             low = glm::min(low, Vector2(corners[i].position));
@@ -135,7 +151,8 @@ void DrawList::FinishPiece() {
             corners.resize(firstCorner);
             indices.resize(firstIndex);
         } else {
-            pieces.push_back({.state = state, .first = firstIndex, .count = indices.size() - firstIndex, .bounds = bounds});
+            pieces.push_back(
+                {.state = state, .first = firstIndex, .count = indices.size() - firstIndex, .bounds = bounds});
         }
     }
     firstCorner = corners.size();
@@ -211,7 +228,7 @@ void DrawList::Join(const Target& target) {
 }
 
 void DrawList::Apply(const State& of, const Target& target, const Matrix& transform) const {
-    UseMaterial(*of.material, of.texture, transform, of.step != MaskStep::None);
+    UseMaterial(*of.material, of.texture, transform, {.isMask = of.step != MaskStep::None, .isShrunk = of.shrunk});
 
     if (of.clip) {
         Vector2 low(1), high(-1);  // of the picture's edges

@@ -26,6 +26,8 @@ public:
     Matrix Place{1};
     Color Tint;
     std::optional<Rect> Clip;
+    // Pixels of the screen that one unit of the list's space takes there, or about so in a perspective.
+    float UnitPixels = 1;
 
     // Begins a piece. The texture stands in for the material's own; none keeps that. Both must outlive the drawing.
     void Use(const Material& material, Texture* texture = nullptr);
@@ -41,12 +43,14 @@ public:
     void EndMask();
 
     struct Target {
-        Matrix transform;    // from the list's space to the edges of the picture
-        Rect pixels;         // where the picture lies in the framebuffer
-        bool depth = true;   // whether nearer things hide what lies behind
-        bool flat = false;   // pieces that don't overlap may change their order
+        Matrix transform;   // from the list's space to the edges of the picture
+        Rect pixels;        // where the picture lies in the framebuffer
+        bool depth = true;  // whether nearer things hide what lies behind
+        bool flat = false;  // pieces that don't overlap may change their order
     };
-    void Draw(const Target& target);  // and forgets everything
+    void Draw(const Target& target);  // and forgets everything that was added
+
+    float PlacePixels() const;  // the same as UnitPixels for a unit of the current place
 
 private:
     enum class MaskStep : std::uint8_t { None, Raise, Lower };
@@ -58,6 +62,7 @@ private:
         std::uint8_t masks = 0;
         MaskStep step = MaskStep::None;
         bool lines = false, opaque = false;
+        bool shrunk = false;  // shown smaller than it is
 
         bool DrawsLike(const State& other) const;
     };
@@ -76,6 +81,7 @@ private:
     };
 
     void FinishPiece();
+    bool IsShrunk() const;
     void Join(const Target& target);
     Batch& BatchFor(const Piece& piece, bool flat);
     void Apply(const State& state, const Target& target, const Matrix& transform) const;

@@ -23,16 +23,16 @@ DESCRIBE(Font) {
 }
 
 void Value<Glyph>::Read(Glyph& glyph, const Data& data, Links&) {
-    if (data.Items().size() != 10) throw DataError("expected 10 numbers");
-    float v[10];
-    for (size_t i = 0; i < 10; ++i) v[i] = static_cast<float>(data.Items()[i].Number());
-    glyph = {v[0], {v[1], v[2], v[3], v[4]}, {v[5], v[6], v[7], v[8]}, static_cast<int>(v[9])};
+    if (data.Items().size() != 8) throw DataError("expected 8 numbers");
+    float v[8];
+    for (size_t i = 0; i < 8; ++i) v[i] = static_cast<float>(data.Items()[i].Number());
+    glyph = {v[0], {v[1], v[2]}, {v[3], v[4], v[5], v[6]}, static_cast<int>(v[7])};
 }
 
 Data Value<Glyph>::Write(const Glyph& g) {
     Data::List list;
-    for (const float value : {g.Advance, g.Box.x, g.Box.y, g.Box.width, g.Box.height, g.Source.x, g.Source.y,
-                              g.Source.width, g.Source.height, static_cast<float>(g.Atlas)}) {
+    for (const float value : {g.Advance, g.Corner.x, g.Corner.y, g.Source.x, g.Source.y, g.Source.width,
+                              g.Source.height, static_cast<float>(g.Atlas)}) {
         list.emplace_back(static_cast<double>(value));
     }
     return list;

@@ -11,8 +11,8 @@
 // Lengths are shares of the font size; the origin is on the base line.
 struct Glyph {
     float Advance = 0;
-    Rect Box;     // of the picture; the field around the outline included
-    Rect Source;  // its place in the atlas, in pixels
+    Vector2 Corner{0};  // the lower left of its picture, which reaches as far as the field around the outline
+    Rect Source;        // its place in the atlas, in pixels
     int Atlas = 0;
 };
 
@@ -52,7 +52,7 @@ private:
 };
 
 template <>
-struct Value<Glyph> {  // ten numbers
+struct Value<Glyph> {  // eight numbers
     static void Read(Glyph& glyph, const Data& data, Links& links);
     static Data Write(const Glyph& glyph);
 };

@@ -49,9 +49,7 @@ std::optional<MadeGlyph> GlyphMaker::Make(char32_t code) {
         std::memcpy(made.field.pixels.data() + static_cast<size_t>(height - 1 - row) * width,
                     bitmap.buffer + static_cast<ptrdiff_t>(row) * bitmap.pitch, static_cast<size_t>(width));
     }
-    made.glyph.Box = {static_cast<float>(slot->bitmap_left) / open->size,
-                      static_cast<float>(slot->bitmap_top - height) / open->size, static_cast<float>(width) / open->size,
-                      static_cast<float>(height) / open->size};
+    made.glyph.Corner = Vector2(slot->bitmap_left, slot->bitmap_top - height) / open->size;
     return made;
 }
 

@@ -9,7 +9,7 @@ class DrawList;
 class Graphic : public Component {
 public:
     ::Color Color;
-    ::Color Tint;  // multiplies the colour: how a control shows its state. Not authored
+    ::Color Tint;                          // multiplies the colour: how a control shows its state. Not authored
     std::shared_ptr<::Material> Material;  // none: the usual one of its kind
     bool RaycastTarget = true;             // whether the pointer finds it
 

@@ -49,7 +49,8 @@ Image::Cuts Image::CutsOf(int axis, const Rect& rect) const {
         const float low = Shown()->Border[axis], high = Shown()->Border[axis + 2];
         // Borders that don't fit shrink.
         const float unit = std::min(Unit(), length / std::max(low + high, 0.001f));
-        cuts = {4, {from, from + low * unit, from + length - high * unit, from + length}, {0, low, pixels - high, pixels}};
+        cuts = {
+            4, {from, from + low * unit, from + length - high * unit, from + length}, {0, low, pixels - high, pixels}};
     }
     return cuts;
 }
@@ -85,11 +86,11 @@ void Image::Draw(DrawList& list, const Rect& rect) {
         for (int column = 0; column + 1 < x.count; ++column) {
             const float width = x.at[column + 1] - x.at[column], height = y.at[row + 1] - y.at[row];
             if (width <= 0 || height <= 0) continue;
-            list.AddQuad({x.at[column], y.at[row], width, height},
-                         {uv.x + x.pixel[column] * pixel.x, uv.y + y.pixel[row] * pixel.y,
-                          (x.pixel[column + 1] - x.pixel[column]) * pixel.x,
-                          (y.pixel[row + 1] - y.pixel[row]) * pixel.y},
-                         Color);
+            list.AddQuad(
+                {x.at[column], y.at[row], width, height},
+                {uv.x + x.pixel[column] * pixel.x, uv.y + y.pixel[row] * pixel.y,
+                 (x.pixel[column + 1] - x.pixel[column]) * pixel.x, (y.pixel[row + 1] - y.pixel[row]) * pixel.y},
+                Color);
         }
     }
 }

@@ -12,8 +12,9 @@ constexpr std::u32string_view neverParted = U"…‥―—─";  // from their l
 
 // Characters that words are not made of: kana, ideographs, full-width forms.
 bool StandsAlone(char32_t code) {
-    return (code >= 0x2e80 && code < 0xa4d0) || (code >= 0xf900 && code < 0xfb00) || (code >= 0xfe30 && code < 0xfe50) ||
-           (code >= 0xff00 && code < 0xfff0) || (code >= 0x20000 && code < 0x40000);
+    return (code >= 0x2e80 && code < 0xa4d0) || (code >= 0xf900 && code < 0xfb00) ||
+           (code >= 0xfe30 && code < 0xfe50) || (code >= 0xff00 && code < 0xfff0) ||
+           (code >= 0x20000 && code < 0x40000);
 }
 
 bool IsIn(std::u32string_view set, char32_t code) { return set.find(code) != set.npos; }

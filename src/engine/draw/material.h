@@ -1,7 +1,7 @@
 // A shader with the values it works with. Cheap to copy: every sprite may own one.
 //
-// Templates write the values as a map: a number, a truth value for a keyword, a colour or a list of numbers, the name of
-// a texture, or {Texture: name, Scale: [x, y], Offset: [x, y]}.
+// Templates write the values as a map: a number, a truth value for a keyword, a colour or a list of numbers, the name
+// of a texture, or {Texture: name, Scale: [x, y], Offset: [x, y]}.
 #pragma once
 
 #include <memory>

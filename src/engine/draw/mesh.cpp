@@ -22,6 +22,14 @@ Mesh::~Mesh() {
     Gl::DeleteLater(Gl::Kind::Buffer, indices);
 }
 
+void Mesh::OnLoad(AssetBytes) {
+    for (const MeshPart& part : Parts) {
+        for (const int index : part.Indices) {
+            if (index < 0 || static_cast<size_t>(index) >= Positions.size()) throw DataError("no such corner");
+        }
+    }
+}
+
 void Mesh::Clear() {
     Positions.clear();
     Uv.clear();

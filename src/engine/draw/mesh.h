@@ -32,6 +32,8 @@ public:
     void Changed();  // after writing to the lists above
     Bounds GetBounds() const;
 
+    void OnLoad(AssetBytes bytes) override;
+
     void Upload();  // for drawing, on the main thread
 
 private:

@@ -24,6 +24,7 @@ struct PngImage : png_image {
 bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xff\xd8\xff"); }
 
 Picture ReadJpeg(std::string_view bytes) {
+    av_log_set_level(AV_LOG_FATAL);  // errors are told by us
     const auto fail = [] { throw std::runtime_error("bad JPEG"); };
     const auto free = [](auto* of) {
         if constexpr (std::is_same_v<decltype(of), AVCodecContext*>) avcodec_free_context(&of);

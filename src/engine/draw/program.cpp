@@ -14,8 +14,8 @@ struct Program {
     struct Uniform {
         GLint location;
         GLenum type;
-        int id;        // of the material's value; of the texture for its place
-        GLint unit;    // of a texture
+        int id;         // of the material's value; of the texture for its place
+        GLint unit;     // of a texture
         Vector4 value;  // when no material sets one
     };
     GLuint name = 0;
@@ -115,9 +115,9 @@ Texture& White() {
 
 }  // namespace
 
-void UseMaterial(const Material& material, Texture* texture, const Matrix& transform, bool asMask) {
+void UseMaterial(const Material& material, Texture* texture, const Matrix& transform, Usage usage) {
     static const int mainTexture = ShaderId("_MainTex");
-    const Program& program = ProgramFor(material, asMask);
+    const Program& program = ProgramFor(material, usage.isMask);
     glUseProgram(program.name);
     glUniformMatrix4fv(program.transform, 1, GL_FALSE, glm::value_ptr(transform));
     for (const auto& uniform : program.uniforms) {
@@ -126,7 +126,7 @@ void UseMaterial(const Material& material, Texture* texture, const Matrix& trans
         if (uniform.type == GL_SAMPLER_2D) {
             Texture* shown = uniform.id == mainTexture && texture ? texture : found ? found->texture.get() : nullptr;
             glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.unit));
-            glBindTexture(GL_TEXTURE_2D, (shown ? *shown : White()).GlName());
+            (shown ? *shown : White()).Bind(usage.isShrunk);
             continue;
         }
         const float* values = glm::value_ptr(found ? found->value : uniform.value);

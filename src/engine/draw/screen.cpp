@@ -36,7 +36,7 @@ void Screen::Open() {
     const auto check = [](bool worked) {
         if (!worked) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
     };
-    if (headless) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    if (headless) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     SDL_SetHint(SDL_HINT_OPENGL_ES_DRIVER, "1");
     SDL_SetHint(SDL_HINT_VIDEO_X11_FORCE_EGL, "1");
     check(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
@@ -63,7 +63,9 @@ void Screen::Stop() {
 }
 
 void Screen::Measure() {
-    if (window) SDL_GL_GetDrawableSize(window, &width, &height);
+    int newWidth = 0, newHeight = 0;
+    if (window) SDL_GL_GetDrawableSize(window, &newWidth, &newHeight);
+    if (newWidth > 0 && newHeight > 0) width = newWidth, height = newHeight;  // a hidden window may have none
 }
 
 void Screen::SetMode(int newWidth, int newHeight, bool newFullScreen) {
@@ -92,6 +94,7 @@ void Screen::Begin() {
 
 void Screen::Draw() {
     if (!NeedsPicture()) return;
+    needed = false;
     if (!window) Open();
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
     glViewport(0, 0, width, height);
@@ -122,6 +125,5 @@ void Screen::Present() {
             if (!stream) Log::Error("can't write {}", file.string());
         }
     }
-    needed = false;
     SDL_GL_SwapWindow(window);
 }

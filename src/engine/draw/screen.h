@@ -28,6 +28,7 @@ public:
     static Vector2 Size() { return {width, height}; }
     static Rect SafeArea() { return {0, 0, float(width), float(height)}; }
     static bool IsFullScreen() { return fullScreen; }
+    // In full screen the display keeps its own size.
     static void SetMode(int width, int height, bool fullScreen);
     static void SetVerticalSync(bool on);
     static bool IsHeadless() { return headless; }

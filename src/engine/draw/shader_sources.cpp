@@ -48,12 +48,10 @@ uniform sampler2D _MainTex;
 vec4 Pixel() { return texture(_MainTex, pixelUv) * pixelColor; }
 )";
 
-// The field runs from 0 to 1 over twice the spread, which is given in texels by uv2.x; the outline lies at 0.5. Bold
-// text comes with a wider outline in uv2.y. Widths of 1 reach as far as the field does.
+// The field runs from 0 to 1 across the outline. uv2 turns it into what the letter covers of a pixel: field * x + y. Face
+// colour and dilation are in the corners already. Widths and offsets of 1 reach as far as the field does.
 constexpr std::string_view text = R"(
 uniform sampler2D _MainTex;
-uniform vec4 _FaceColor;
-uniform float _FaceDilation;
 #ifdef OUTLINE_ON
 uniform vec4 _OutlineColor;
 uniform float _OutlineWidth;
@@ -66,8 +64,10 @@ uniform float _UnderlayDilation;
 uniform float _UnderlaySoftness;
 #endif
 
-float Cover(float field, float pixels, float softness) {
-    return clamp((field - 0.5) * pixels / (1.0 + softness * pixels) + 0.5, 0.0, 1.0);
+// Of a letter that is wider by a share of its field.
+float Cover(float field, float wider, float softness) {
+    float edge = (field + wider * 0.5) * pixelUv2.x + pixelUv2.y - 0.5;
+    return clamp(edge / (1.0 + softness * pixelUv2.x) + 0.5, 0.0, 1.0);
 }
 // A colour in front of another, both without their alpha multiplied in.
 vec4 Over(vec4 front, vec4 back) {
@@ -75,22 +75,19 @@ vec4 Over(vec4 front, vec4 back) {
     return vec4(mix(back.rgb, front.rgb, front.a / max(alpha, 0.001)), alpha);
 }
 vec4 Pixel() {
-    highp vec2 size = vec2(textureSize(_MainTex, 0));
-    highp vec2 step = fwidth(pixelUv) * size;
-    float pixels = 2.0 * pixelUv2.x / max(0.5 * (step.x + step.y), 0.001);  // of the screen, from 0 to 1 in the field
-    float field = texture(_MainTex, pixelUv).r + (_FaceDilation + pixelUv2.y) * 0.5;
-    vec4 face = pixelColor * _FaceColor;
-    vec4 shown = vec4(face.rgb, face.a * Cover(field, pixels, 0.0));
+    float field = texture(_MainTex, pixelUv).r;
+    vec4 shown = pixelColor;
+    shown.a *= clamp(field * pixelUv2.x + pixelUv2.y, 0.0, 1.0);
 #ifdef OUTLINE_ON
     vec4 outline = vec4(_OutlineColor.rgb, _OutlineColor.a * pixelColor.a);
-    outline.a *= Cover(field + _OutlineWidth * 0.5, pixels, _OutlineSoftness);
+    outline.a *= Cover(field, _OutlineWidth, _OutlineSoftness);
     shown = Over(shown, outline);
 #endif
 #ifdef UNDERLAY_ON
-    highp vec2 offset = _UnderlayOffset * pixelUv2.x / size;
-    float below = texture(_MainTex, pixelUv - offset).r + (_FaceDilation + pixelUv2.y + _UnderlayDilation) * 0.5;
+    highp vec2 offset = _UnderlayOffset * pixelUv2.x * 0.5;  // in pixels of the screen
+    highp vec2 under = pixelUv - dFdx(pixelUv) * offset.x - dFdy(pixelUv) * offset.y;
     vec4 underlay = vec4(_UnderlayColor.rgb, _UnderlayColor.a * pixelColor.a);
-    underlay.a *= Cover(below, pixels, _UnderlaySoftness);
+    underlay.a *= Cover(texture(_MainTex, under).r, _UnderlayDilation, _UnderlaySoftness);
     shown = Over(shown, underlay);
 #endif
     return shown;
@@ -106,8 +103,11 @@ const std::vector<ShaderSource>& ShaderSources() {
         {"Sprite", 3000, sprite, {}, {}},
         {"Mesh", 2000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
         {"Transparent", 3000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
-        {"Text", 3000, text, {"OUTLINE_ON", "UNDERLAY_ON"}, {{"_FaceColor", white}, {"_OutlineColor", {0, 0, 0, 1}},
-         {"_UnderlayColor", {0, 0, 0, 1}}}},
+        {"Text",
+         3000,
+         text,
+         {"OUTLINE_ON", "UNDERLAY_ON"},
+         {{"_OutlineColor", {0, 0, 0, 1}}, {"_UnderlayColor", {0, 0, 0, 1}}}},
     };
     return sources;
 }

@@ -14,8 +14,9 @@ constexpr float unknownAdvance = 0.5f;  // of a character that is not ready, or 
 
 std::optional<Color> ColorNamed(std::string_view name) {
     static constexpr std::pair<std::string_view, Color> known[] = {
-        {"white", {1, 1, 1, 1}}, {"black", {0, 0, 0, 1}},  {"red", {1, 0, 0, 1}},         {"green", {0, 0.5f, 0, 1}},
-        {"blue", {0, 0, 1, 1}},  {"yellow", {1, 1, 0, 1}}, {"orange", {1, 0.65f, 0, 1}}, {"gray", {0.5f, 0.5f, 0.5f, 1}},
+        {"white", {1, 1, 1, 1}},      {"black", {0, 0, 0, 1}},         {"red", {1, 0, 0, 1}},
+        {"green", {0, 0.5f, 0, 1}},   {"blue", {0, 0, 1, 1}},          {"yellow", {1, 1, 0, 1}},
+        {"orange", {1, 0.65f, 0, 1}}, {"gray", {0.5f, 0.5f, 0.5f, 1}},
     };
     for (const auto& [text, color] : known) {
         if (text == name) return color;
@@ -136,7 +137,8 @@ bool TextLayout::SetLines(const TextFormat& format, Vector2 space) {
     float x = 0;
     for (size_t i = 0; i < characters.size(); ++i) {
         const Character& next = characters[i];
-        if (i > begin && characters[i - 1].code != '\n' && MayBreakBetween(characters[i - 1].code, next.code)) breakAt = i;
+        if (i > begin && characters[i - 1].code != '\n' && MayBreakBetween(characters[i - 1].code, next.code))
+            breakAt = i;
         const float advance = Advance(format, next);
         if (x + advance > most && i > begin && !IsBlank(next.code) && next.code != '\n') {
             if (breakAt <= begin) {
@@ -167,7 +169,8 @@ bool TextLayout::SetLines(const TextFormat& format, Vector2 space) {
         const float spacing = format.Font->LineHeight + format.LineSpacing / 100;
         size.y += &line == &lines.front() ? (ascent + descent) * line.size : spacing * line.size;
     }
-    return wholeWords && (space.x <= 0 || size.x <= space.x + tolerance) && (space.y <= 0 || size.y <= space.y + tolerance);
+    return wholeWords && (space.x <= 0 || size.x <= space.x + tolerance) &&
+           (space.y <= 0 || size.y <= space.y + tolerance);
 }
 
 void TextLayout::PlaceLines(const TextFormat& format, const Rect& rect) {
@@ -185,34 +188,51 @@ void TextLayout::PlaceLines(const TextFormat& format, const Rect& rect) {
 }
 
 Rect TextLayout::Caret(size_t byte) const {
-    const auto found = std::find_if(characters.begin(), characters.end(), [&](const auto& c) { return c.byte >= byte; });
+    const auto found =
+        std::find_if(characters.begin(), characters.end(), [&](const auto& c) { return c.byte >= byte; });
     const Character& at = found == characters.end() ? characters.back() : *found;
     const float height = at.size * fontSize;
     return {at.at.x, at.at.y - descent * height, 0, (ascent + descent) * height};
 }
 
 void TextLayout::Draw(DrawList& list, const Material& material, const Color& color) const {
+    static const int faceColor = ShaderId("_FaceColor"), faceDilation = ShaderId("_FaceDilation");
+    const Color face = material.Find(faceColor) ? material.GetColor(faceColor) : Color();
+    const float dilation = material.GetFloat(faceDilation);
+    const float pixels = list.PlacePixels();
+    const bool isPlain = material.Values().empty();  // no outline, no shadow
     for (Texture* atlas : atlases) {
+        const Vector2 texel = 1.0f / atlas->Size();
         list.Use(material, atlas);
         for (const Character& character : characters) {
             if (!character.found || character.found->atlas != atlas) continue;
             const Glyph& glyph = *character.found->glyph;
             if (glyph.Source.width <= 0) continue;
+            const Font& font = *character.found->font;
             const float scale = character.size * fontSize;
-            const Vector2 low = character.at + Vector2(glyph.Box.x, glyph.Box.y) * scale;
-            const Vector2 high = low + glyph.Box.Size() * scale;
-            const float lean = character.italic ? slant * scale : 0;
-            const Vector2 texel = 1.0f / atlas->Size();
-            const Vector2 from = Vector2(glyph.Source.x, glyph.Source.y) * texel, to = from + glyph.Source.Size() * texel;
+            const float zoom = scale * pixels / font.PixelSize;  // from the atlas to the screen
+
+            // Plain letters need no more of their field than what smooths the outline.
+            const float cut = isPlain && !character.bold ? std::max(font.Spread - 1 - 1 / zoom, 0.0f) : 0;
+            const Vector2 from(glyph.Source.x + cut, glyph.Source.y + cut), size = glyph.Source.Size() - 2 * cut;
+            const Vector2 uvLow = from * texel, uvHigh = (from + size) * texel;
+            const Vector2 low = glyph.Corner + cut / font.PixelSize, high = low + size / font.PixelSize;
+            const float lean = character.italic ? slant : 0;
+            const auto place = [&](float x, float y) {
+                return Vector3(character.at + Vector2(x + lean * y, y) * scale, 0);
+            };
+
             Color own = character.color.value_or(color);
-            own.a *= character.color ? color.a : 1;
-            const std::uint32_t packed = PackColor(own * list.Tint);
-            const Vector2 look(character.found->font->Spread, character.bold ? boldness : 0);
-            const float bottom = lean * glyph.Box.y, top = lean * (glyph.Box.y + glyph.Box.height);
-            const Corner shape[] = {{{low.x + bottom, low.y, 0}, from, look, packed},
-                                    {{high.x + bottom, low.y, 0}, {to.x, from.y}, look, packed},
-                                    {{high.x + top, high.y, 0}, to, look, packed},
-                                    {{low.x + top, high.y, 0}, {from.x, to.y}, look, packed}};
+            if (character.color) own.a *= color.a;
+            const std::uint32_t packed = PackColor(own * face * list.Tint);
+            // See the shader. A pixel on the outline is half covered.
+            const float steepness = 2 * font.Spread * zoom;
+            const float outline = 0.5f - (dilation + (character.bold ? boldness : 0)) / 2;
+            const Vector2 look(steepness, 0.5f - outline * steepness);
+            const Corner shape[] = {{place(low.x, low.y), uvLow, look, packed},
+                                    {place(high.x, low.y), {uvHigh.x, uvLow.y}, look, packed},
+                                    {place(high.x, high.y), uvHigh, look, packed},
+                                    {place(low.x, high.y), {uvLow.x, uvHigh.y}, look, packed}};
             list.Add(shape);
         }
     }

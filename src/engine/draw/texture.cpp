@@ -125,23 +125,29 @@ void Texture::Upload() {
         glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, picture.width, picture.height, picture.channels == 1 ? GL_RED : GL_RGBA,
                         GL_UNSIGNED_BYTE, picture.pixels.data());
     }
-    const bool smooth = Filter == Filters::Smooth, repeat = Wrap == Wraps::Repeat;
     if (!levels.empty() || isTarget) {
-        const bool mipmaps = levels.size() > 1;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, mipmaps ? smallestLevel : 0);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, smooth ? GL_LINEAR : GL_NEAREST);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER,
-                        mipmaps  ? (smooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST_MIPMAP_NEAREST)
-                        : smooth ? GL_LINEAR
-                                 : GL_NEAREST);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE);
+        const GLint wrap = Wrap == Wraps::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
+        hasMipmaps = levels.size() > 1;
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasMipmaps ? smallestLevel : 0);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, Filter == Filters::Smooth ? GL_LINEAR : GL_NEAREST);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+        SetShrunk(isShrunk);
     }
     levels = {};
     parts = {};
 }
 
-unsigned Texture::GlName() {
+void Texture::SetShrunk(bool shrunk) {
+    const bool smooth = Filter == Filters::Smooth;
+    const GLint filter = hasMipmaps && shrunk ? (smooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST_MIPMAP_NEAREST)
+                         : smooth             ? GL_LINEAR
+                                              : GL_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+    isShrunk = shrunk;
+}
+
+void Texture::Bind(bool shrunk) {
     if (texture == 0 && levels.empty() && !source.view.empty()) {
         try {
             Decode();
@@ -151,11 +157,12 @@ unsigned Texture::GlName() {
         }
     }
     if (!levels.empty() || !parts.empty() || (isTarget && texture == 0)) Upload();
-    return texture;
+    glBindTexture(GL_TEXTURE_2D, texture);
+    if (hasMipmaps && shrunk != isShrunk) SetShrunk(shrunk);
 }
 
 unsigned Texture::GlFramebuffer() {
-    GlName();
+    if (texture == 0) Upload();
     if (framebuffer != 0) return framebuffer;
     glGenRenderbuffers(1, &depth);
     glBindRenderbuffer(GL_RENDERBUFFER, depth);

@@ -43,8 +43,9 @@ public:
 
     void OnLoad(AssetBytes bytes) override;
 
-    // For drawing, on the main thread. What is new is uploaded.
-    unsigned GlName();
+    // For drawing, on the main thread. What is new is uploaded. Only what is shown smaller than it is needs the smaller
+    // versions.
+    void Bind(bool isShrunk);
     unsigned GlFramebuffer();
 
 private:
@@ -55,12 +56,13 @@ private:
 
     void Decode();
     void Upload();
+    void SetShrunk(bool shrunk);
 
     int width = 0, height = 0;
-    AssetBytes source;             // of a picture from a file
-    std::vector<Picture> levels;   // what is to be uploaded: the picture, then its smaller versions
-    std::vector<Part> parts;       // the same for parts
+    AssetBytes source;            // of a picture from a file
+    std::vector<Picture> levels;  // what is to be uploaded: the picture, then its smaller versions
+    std::vector<Part> parts;      // the same for parts
     mutable std::vector<std::uint8_t> alpha;
-    bool isTarget = false;
+    bool isTarget = false, hasMipmaps = false, isShrunk = false;
     unsigned texture = 0, framebuffer = 0, depth = 0;
 };

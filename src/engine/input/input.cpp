@@ -25,8 +25,8 @@ struct KeyButton {
     int button;
 };
 constexpr KeyButton keyButtons[] = {
-    {Key::Backspace, 0}, {Key::Return, 1}, {Key::X, 2},    {Key::V, 3},     {Key::O, 4},
-    {Key::P, 6},         {Key::F, 7},      {Key::U, 8},    {Key::Q, 9},     {Key::E, 10},
+    {Key::Backspace, 0}, {Key::Return, 1}, {Key::X, 2},     {Key::V, 3},      {Key::O, 4},
+    {Key::P, 6},         {Key::F, 7},      {Key::U, 8},     {Key::Q, 9},      {Key::E, 10},
     {Key::Up, 11},       {Key::Down, 12},  {Key::Left, 13}, {Key::Right, 14},
 };
 struct KeyAxis {
@@ -35,8 +35,8 @@ struct KeyAxis {
     float value;
 };
 constexpr KeyAxis keyAxes[] = {
-    {Key::A, 1, -1}, {Key::D, 1, 1}, {Key::S, 2, -1}, {Key::W, 2, 1}, {Key::J, 3, -1},
-    {Key::L, 3, 1},  {Key::K, 4, -1}, {Key::I, 4, 1}, {Key::Z, 5, 1}, {Key::C, 6, 1},
+    {Key::A, 1, -1}, {Key::D, 1, 1},  {Key::S, 2, -1}, {Key::W, 2, 1}, {Key::J, 3, -1},
+    {Key::L, 3, 1},  {Key::K, 4, -1}, {Key::I, 4, 1},  {Key::Z, 5, 1}, {Key::C, 6, 1},
 };
 
 // One thing that a device reported.
@@ -238,8 +238,7 @@ void TakeEvent(const SDL_Event& event) {
             const int button = event.button.button == SDL_BUTTON_LEFT ? 0 : 1;
             waiting.push_back({.kind = Change::MouseMove,
                                .place = FromWindow(event.button.windowID, event.button.x, event.button.y)});
-            waiting.push_back(
-                {.kind = Change::MouseButton, .code = button, .down = event.type == SDL_MOUSEBUTTONDOWN});
+            waiting.push_back({.kind = Change::MouseButton, .code = button, .down = event.type == SDL_MOUSEBUTTONDOWN});
             return;
         }
         case SDL_FINGERDOWN:
@@ -395,9 +394,7 @@ void Input::InjectAxis(std::string_view name, float value) {
     }
 }
 
-void Input::InjectMouse(Vector2 position) {
-    state.waiting.push_back({.kind = Change::MouseMove, .place = position});
-}
+void Input::InjectMouse(Vector2 position) { state.waiting.push_back({.kind = Change::MouseMove, .place = position}); }
 
 void Input::InjectMouseButton(int button, bool down) {
     state.waiting.push_back({.kind = Change::MouseButton, .code = button, .down = down});

@@ -55,7 +55,8 @@ public:
     static bool IsCursorVisible();
     static void SetCursorVisible(bool visible);
 
-    // Keys pressed while a text is typed are neither gamepad nor back key. Backspace, Return and Escape come as '\b', '\n' and '\x1b'.
+    // Keys pressed while a text is typed are neither gamepad nor back key. Backspace, Return and Escape come as '\b',
+    // '\n' and '\x1b'.
     static void SetTyping(bool typing);
     static bool IsTyping();
     static const std::string& TypedText();  // in this frame, UTF-8

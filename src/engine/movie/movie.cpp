@@ -1,5 +1,8 @@
 #include "engine/movie/movie.h"
 
+#include "engine/movie/movie_track.h"
+#include "engine/type.h"
+
 extern "C" {
 #include <libavcodec/avcodec.h>
 #include <libavformat/avformat.h>
@@ -8,10 +11,7 @@ extern "C" {
 
 #include <algorithm>
 
-#include "engine/movie/movie_track.h"
-#include "engine/type.h"
-
-DESCRIBE(Movie) {}
+DESCRIBE(Movie) { c.Base<Asset>(); }
 
 namespace {
 
@@ -21,7 +21,8 @@ std::shared_ptr<Sound> DecodeSound(MovieTrack& track) {
     AVChannelLayout stereo{}, layout = codec.ch_layout;
     av_channel_layout_default(&stereo, 2);
     SwrContext* made = nullptr;
-    swr_alloc_set_opts2(&made, &stereo, AV_SAMPLE_FMT_S16, rate, &layout, codec.sample_fmt, codec.sample_rate, 0, nullptr);
+    swr_alloc_set_opts2(&made, &stereo, AV_SAMPLE_FMT_S16, rate, &layout, codec.sample_fmt, codec.sample_rate, 0,
+                        nullptr);
     const std::unique_ptr<SwrContext, void (*)(SwrContext*)> converter(made, [](SwrContext* c) { swr_free(&c); });
     if (!made || swr_init(made) < 0) throw std::runtime_error("movie: its sound can't be converted");
     std::vector<std::int16_t> samples;
@@ -30,7 +31,8 @@ std::shared_ptr<Sound> DecodeSound(MovieTrack& track) {
         const size_t before = samples.size();
         samples.resize(before + static_cast<size_t>(most) * 2);
         auto* to = reinterpret_cast<std::uint8_t*>(samples.data() + before);
-        const int count = swr_convert(converter.get(), &to, most, frame ? const_cast<const std::uint8_t**>(frame->extended_data) : nullptr,
+        const int count = swr_convert(converter.get(), &to, most,
+                                      frame ? const_cast<const std::uint8_t**>(frame->extended_data) : nullptr,
                                       frame ? frame->nb_samples : 0);
         samples.resize(before + static_cast<size_t>(std::max(count, 0)) * 2);
     };

@@ -39,8 +39,10 @@ struct MovieTrack::Input {
         const auto size = static_cast<std::int64_t>(input.bytes.view.size());
         if (whence & AVSEEK_SIZE) return size;
         whence &= ~AVSEEK_FORCE;
-        return input.at = std::clamp<std::int64_t>(
-                   offset + (whence == SEEK_CUR ? input.at : whence == SEEK_END ? size : 0), 0, size);
+        return input.at = std::clamp<std::int64_t>(offset + (whence == SEEK_CUR   ? input.at
+                                                             : whence == SEEK_END ? size
+                                                                                  : 0),
+                                                   0, size);
     }
 };
 
@@ -68,7 +70,8 @@ MovieTrack::MovieTrack(AssetBytes bytes, Kind kind)
     format.reset(opened);
     Check(avformat_find_stream_info(opened, nullptr));
     const AVCodec* decoder = nullptr;
-    const int index = av_find_best_stream(opened, kind == Kind::Picture ? AVMEDIA_TYPE_VIDEO : AVMEDIA_TYPE_AUDIO, -1, -1, &decoder, 0);
+    const int index = av_find_best_stream(opened, kind == Kind::Picture ? AVMEDIA_TYPE_VIDEO : AVMEDIA_TYPE_AUDIO, -1,
+                                          -1, &decoder, 0);
     if (index == AVERROR_STREAM_NOT_FOUND) return;
     Check(index);
     codec.reset(avcodec_alloc_context3(decoder));
@@ -88,14 +91,16 @@ const AVFrame* MovieTrack::Next() {
         if (av_read_frame(format.get(), packet.get()) < 0) {
             Check(avcodec_send_packet(codec.get(), nullptr));
         } else {
-            if (packet->stream_index == stream->index) avcodec_send_packet(codec.get(), packet.get());  // bad ones are left out
+            if (packet->stream_index == stream->index)
+                avcodec_send_packet(codec.get(), packet.get());  // bad ones are left out
             av_packet_unref(packet.get());
         }
     }
 }
 
 void MovieTrack::Rewind() {
-    Check(av_seek_frame(format.get(), stream->index, stream->start_time == AV_NOPTS_VALUE ? 0 : stream->start_time, AVSEEK_FLAG_BACKWARD));
+    Check(av_seek_frame(format.get(), stream->index, stream->start_time == AV_NOPTS_VALUE ? 0 : stream->start_time,
+                        AVSEEK_FLAG_BACKWARD));
     avcodec_flush_buffers(codec.get());
 }
 

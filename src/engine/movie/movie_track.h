@@ -1,9 +1,9 @@
 // One track of a movie file, decoded piece by piece.
 #pragma once
 
-#include <memory>
-
 #include "engine/asset.h"
+
+#include <memory>
 
 struct AVCodecContext;
 struct AVFormatContext;

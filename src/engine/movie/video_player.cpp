@@ -1,16 +1,15 @@
 #include "engine/movie/video_player.h"
 
-extern "C" {
-#include <libavcodec/avcodec.h>
-}
-
-
-#include "engine/local_file.h"
 #include "engine/draw/texture.h"
 #include "engine/jobs.h"
+#include "engine/local_file.h"
 #include "engine/movie/movie_scaler.h"
 #include "engine/movie/movie_track.h"
 #include "engine/time.h"
+
+extern "C" {
+#include <libavcodec/avcodec.h>
+}
 
 DESCRIBE(VideoPlayer) {
     c.Base<Component>();
@@ -84,14 +83,17 @@ void VideoPlayer::Prepare() {
             movie->OnLoad({file->Text(), file});
         }
         return {movie, std::make_shared<Pictures>(*movie)};
-    }).Then(this, [this, mine = request](const Opened& opened) {
-          if (mine != request) return;
-          std::tie(movie, shown) = opened;
-          preparing = false;
-          Prepared.Raise();
-      }).Catch(this, [this, mine = request](std::exception_ptr error) {
-          if (mine == request) Fail(MessageOf(error));
-      });
+    })
+        .Then(this,
+              [this, mine = request](const Opened& opened) {
+                  if (mine != request) return;
+                  std::tie(movie, shown) = opened;
+                  preparing = false;
+                  Prepared.Raise();
+              })
+        .Catch(this, [this, mine = request](std::exception_ptr error) {
+            if (mine == request) Fail(MessageOf(error));
+        });
 }
 
 void VideoPlayer::Play() {

@@ -42,7 +42,7 @@ private:
     void Fail(const std::string& reason);
     void Begin();  // a pass
 
-    std::shared_ptr<Movie> movie;     // what was prepared
+    std::shared_ptr<Movie> movie;  // what was prepared
     std::shared_ptr<Pictures> shown;
     Ref<AudioSource> sound;
     int request = 0;  // counts them, so that an outdated one changes nothing

@@ -1,5 +1,8 @@
 #include "engine/sound/audio_source.h"
 
+#include "engine/log.h"
+#include "engine/type.h"
+
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
@@ -8,10 +11,7 @@
 #include <cmath>
 #include <numbers>
 
-#include "engine/log.h"
-#include "engine/type.h"
-
-DESCRIBE(AudioMixer) {}
+DESCRIBE(AudioMixer) { c.Base<Asset>(); }
 
 DESCRIBE(AudioSource) {
     c.Base<Component>();

@@ -23,12 +23,12 @@ public:
     float Volume() const { return volume; }
     void SetVolume(float value);  // held to 0 to 1
 
-    void Play();    // goes on after a pause, else begins anew
+    void Play();  // goes on after a pause, else begins anew
     void Pause();
     void Resume();  // only after a pause
     void Stop();
-    bool IsPlaying() const;  // neither paused nor at its end
-    int Position() const;    // in samples
+    bool IsPlaying() const;        // neither paused nor at its end
+    int Position() const;          // in samples
     void SetPosition(int sample);  // of what plays or pauses
 
     ~AudioSource() override;

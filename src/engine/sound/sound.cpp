@@ -1,5 +1,11 @@
 #include "engine/sound/sound.h"
 
+#include "engine/log.h"
+#include "engine/sound/audio_source.h"
+#include "engine/time.h"
+#include "engine/type.h"
+#include "engine/world.h"
+
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
@@ -11,13 +17,7 @@
 #include <cstring>
 #include <utility>
 
-#include "engine/log.h"
-#include "engine/sound/audio_source.h"
-#include "engine/time.h"
-#include "engine/type.h"
-#include "engine/world.h"
-
-DESCRIBE(Sound) {}
+DESCRIBE(Sound) { c.Base<Asset>(); }
 
 // ---- decoding
 
@@ -34,7 +34,10 @@ struct Reader {
             [](sf_count_t offset, int whence, void* user) {
                 auto& r = *static_cast<Reader*>(user);
                 const auto size = static_cast<sf_count_t>(r.bytes.size());
-                r.at = std::clamp<sf_count_t>(offset + (whence == SEEK_CUR ? r.at : whence == SEEK_END ? size : 0), 0, size);
+                r.at = std::clamp<sf_count_t>(offset + (whence == SEEK_CUR   ? r.at
+                                                        : whence == SEEK_END ? size
+                                                                             : 0),
+                                              0, size);
                 return r.at;
             },
             [](void* to, sf_count_t count, void* user) {
@@ -53,12 +56,16 @@ struct Reader {
 }  // namespace
 
 Sound::Sound(int rate, int channels, std::vector<std::int16_t> samples)
-    : rate(rate), channels(channels), length(static_cast<int>(samples.size()) / channels), samples(std::move(samples)) {}
+    : rate(rate),
+      channels(channels),
+      length(static_cast<int>(samples.size()) / channels),
+      samples(std::move(samples)) {}
 
 void Sound::OnLoad(AssetBytes bytes) {
     Reader reader{bytes.view};
     SF_INFO info{};
-    const std::unique_ptr<SNDFILE, int (*)(SNDFILE*)> file(sf_open_virtual(Reader::Io(), SFM_READ, &info, &reader), sf_close);
+    const std::unique_ptr<SNDFILE, int (*)(SNDFILE*)> file(sf_open_virtual(Reader::Io(), SFM_READ, &info, &reader),
+                                                           sf_close);
     if (!file) throw DataError(std::string("no sound: ") + sf_strerror(nullptr));
     if (info.channels > 2) throw DataError("a sound has one or two channels");
     std::vector<float> block(static_cast<size_t>(info.channels) * 4096);
@@ -106,8 +113,13 @@ struct Device {
             intoMemory = true;
         }
         const ALCint usual[] = {0};
-        const ALCint memory[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_FLOAT_SOFT,
-                                 ALC_FREQUENCY, mixedRate, 0};
+        const ALCint memory[] = {ALC_FORMAT_CHANNELS_SOFT,
+                                 ALC_STEREO_SOFT,
+                                 ALC_FORMAT_TYPE_SOFT,
+                                 ALC_FLOAT_SOFT,
+                                 ALC_FREQUENCY,
+                                 mixedRate,
+                                 0};
         if (device) context = alcCreateContext(device, intoMemory ? memory : usual);
         if (!context || !alcMakeContextCurrent(context)) {
             Log::Error("no sound: OpenAL error {:#x}", alcGetError(device));

@@ -4,11 +4,11 @@
 // the clock all the same.
 #pragma once
 
+#include "engine/asset.h"
+
 #include <cstdint>
 #include <span>
 #include <vector>
-
-#include "engine/asset.h"
 
 // A tune, an effect, a voice. Decoded as a whole when it is loaded.
 class Sound : public Asset {

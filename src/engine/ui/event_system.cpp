@@ -72,6 +72,11 @@ Ref<Selectable> ControlAt(const Ref<Object>& from) {
     return nullptr;
 }
 
+Ref<Object> TopmostAt(Vector2 pixel) {
+    const auto under = Canvas::Under(pixel);
+    return under.empty() ? nullptr : &under.front()->GetObject();
+}
+
 }  // namespace
 
 void EventSystem::Start() {
@@ -139,16 +144,11 @@ const Pointer* EventSystem::GetPointer(int id) const {
 }
 
 void EventSystem::ProcessPointers() {
-    struct Sight {
-        int id;
-        Vector2 position;
-        bool pressed, released;
-    };
     std::vector<Sight> seen;
     for (const Touch& touch : Input::Touches()) {
         if (touch.Id < 0) continue;  // the mouse
-        seen.push_back({touch.Id, touch.Position, touch.State == Touch::Phase::Began,
-                        touch.State == Touch::Phase::Ended});
+        seen.push_back(
+            {touch.Id, touch.Position, touch.State == Touch::Phase::Began, touch.State == Touch::Phase::Ended});
     }
     if (seen.empty() && Input::HasMouse()) {
         for (const int button : {0, 1}) {
@@ -164,28 +164,30 @@ void EventSystem::ProcessPointers() {
     std::erase_if(pointers, [&](const auto& known) {
         return std::none_of(seen.begin(), seen.end(), [&](const Sight& s) { return s.id == known.first; });
     });
+    const Pointer* former = nullptr;
     for (const Sight& sight : seen) {
         if (!IsEnabled()) return;  // a handler switched the player's input off
         const auto [known, isNew] = pointers.try_emplace(sight.id);
         if (isNew) known->second.Id = sight.id, known->second.Position = sight.position;
-        Follow(known->second, sight.position, sight.pressed, sight.released);
+        // The mouse's two pointers are at one place.
+        known->second.Hit = former && former->Position == sight.position ? former->Hit : TopmostAt(sight.position);
+        Follow(known->second, sight);
+        former = &known->second;
     }
 }
 
-void EventSystem::Follow(Tracked& pointer, Vector2 position, bool pressed, bool released) {
-    pointer.Delta = position - pointer.Position;
-    pointer.Position = position;
-    const auto under = Canvas::Under(position);
-    pointer.Hit = under.empty() ? Ref<Object>() : Ref<Object>(&under.front()->GetObject());
+void EventSystem::Follow(Tracked& pointer, const Sight& sight) {
+    pointer.Delta = sight.position - pointer.Position;
+    pointer.Position = sight.position;
     pointer.Over = pointer.Hit;
     while (pointer.Over && !Takes<IPress>(*pointer.Over) && !Takes<IClick>(*pointer.Over)) {
         pointer.Over = pointer.Over->Parent();
     }
     if (!pointer.Over) pointer.Over = pointer.Hit;
     if (pointer.Id != -2) Hover(pointer, pointer.Hit);
-    if (pressed) Press(pointer);
+    if (sight.pressed) Press(pointer);
     if (pointer.down) Drag(pointer);
-    if (!released) return;
+    if (!sight.released) return;
     Release(pointer, true);
     if (pointer.Id >= 0) Hover(pointer, nullptr);
 }

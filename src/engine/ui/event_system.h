@@ -17,8 +17,8 @@ public:
     // Joins pointers, looks of controls and layout to the frame.
     static void Start();
 
-    bool Directions = true;  // whether directions and confirm do anything
-    float DragThreshold = 10;  // pixels
+    bool Directions = true;                           // whether directions and confirm do anything
+    float DragThreshold = 10;                         // pixels
     float RepeatDelay = 0.5f, RepeatInterval = 0.1f;  // seconds of a held direction
 
     // ---- selection: one object, or none. It is always active.
@@ -45,15 +45,21 @@ private:
     friend class Selectable;
 
     struct Tracked : Pointer {
-        Ref<Object> hovered;              // got the enter event
-        Ref<Object> pressing, clicking;   // take the release and the click
+        Ref<Object> hovered;             // got the enter event
+        Ref<Object> pressing, clicking;  // take the release and the click
         Ref<Object> dragTarget;
         bool down = false;
     };
 
+    struct Sight {  // a pointer as the devices report it
+        int id;
+        Vector2 position;
+        bool pressed, released;
+    };
+
     void Process();
     void ProcessPointers();
-    void Follow(Tracked& pointer, Vector2 position, bool pressed, bool released);
+    void Follow(Tracked& pointer, const Sight& sight);
     void Hover(Tracked& pointer, const Ref<Object>& over);
     void Press(Tracked& pointer);
     void Drag(Tracked& pointer);

@@ -10,16 +10,19 @@ DESCRIBE(EventTrigger) {
     c.Field("Entries", &EventTrigger::Entries);
 }
 
-ListenerId EventTrigger::Add(Kind kind, Owner owner, std::function<void()> listener) {
-    return Entries.emplace_back(kind).Do.Add(std::move(owner), std::move(listener));
+void EventTrigger::Add(Kind kind, Owner owner, std::function<void()> listener) {
+    added.emplace_back(kind).Do.Add(std::move(owner), std::move(listener));
 }
 
 bool EventTrigger::Relays(Kind kind) const {
-    return std::any_of(Entries.begin(), Entries.end(), [kind](const TriggerEntry& entry) { return entry.On == kind; });
+    const auto isKind = [kind](const TriggerEntry& entry) { return entry.On == kind; };
+    return std::any_of(Entries.begin(), Entries.end(), isKind) || std::any_of(added.begin(), added.end(), isKind);
 }
 
 void EventTrigger::Raise(Kind kind) {
-    for (const TriggerEntry& entry : std::vector(Entries)) {  // a listener may add others
-        if (entry.On == kind) entry.Do.Raise();
+    for (const auto* entries : {&Entries, &added}) {
+        for (const TriggerEntry& entry : std::vector(*entries)) {  // a listener may add others
+            if (entry.On == kind) entry.Do.Raise();
+        }
     }
 }

@@ -19,7 +19,7 @@ public:
 
     std::vector<TriggerEntry> Entries;
 
-    ListenerId Add(Kind kind, Owner owner, std::function<void()> listener);
+    void Add(Kind kind, Owner owner, std::function<void()> listener);
     // It takes only the events for which it has entries; all others pass on to its ancestors.
     bool Relays(Kind kind) const;
 
@@ -36,4 +36,6 @@ public:
 
 private:
     void Raise(Kind kind);
+
+    std::vector<TriggerEntry> added;  // by code; copies go without
 };

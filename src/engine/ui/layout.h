@@ -2,15 +2,15 @@
 // else has moved, until nothing changes any more.
 #pragma once
 
-#include "engine/object.h"
 #include "engine/math.h"
+#include "engine/object.h"
 
 struct Padding {
     float Left = 0, Right = 0, Top = 0, Bottom = 0;
 };
 
 // What a child asks of the layout above it.
-class LayoutElement : public Component {
+class LayoutElement final : public Component {
 public:
     Vector2 PreferredSize{-1};  // negative: as large as it is
     float Flexible = 0;         // its share of the room that a row or column has left

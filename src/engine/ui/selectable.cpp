@@ -25,10 +25,10 @@ DESCRIBE(Selectable) {
     c.Field("PressedTrigger", &Selectable::PressedTrigger);
     c.Field("DisabledTrigger", &Selectable::DisabledTrigger);
     c.Field("Navigation", &Selectable::Navigation);
-    c.Field("Up", &Selectable::Up);
-    c.Field("Down", &Selectable::Down);
-    c.Field("Left", &Selectable::Left);
-    c.Field("Right", &Selectable::Right);
+    c.Field("UpLink", &Selectable::UpLink);
+    c.Field("DownLink", &Selectable::DownLink);
+    c.Field("LeftLink", &Selectable::LeftLink);
+    c.Field("RightLink", &Selectable::RightLink);
     c.Operation("Select", &Selectable::Select);
 }
 
@@ -73,7 +73,10 @@ void Selectable::OnDisable() {
 
 Ref<Selectable> Selectable::Neighbour(Vector2 direction) const {
     if (Navigation == Navigations::None) return nullptr;
-    const Ref<Selectable>& link = direction.x > 0 ? Right : direction.x < 0 ? Left : direction.y > 0 ? Up : Down;
+    const Ref<Selectable>& link = direction.x > 0   ? RightLink
+                                  : direction.x < 0 ? LeftLink
+                                  : direction.y > 0 ? UpLink
+                                                    : DownLink;
     if (link) return link->IsEnabled() && link->IsInteractable() ? link : nullptr;
     if (Navigation == Navigations::Explicit) return nullptr;
 
@@ -115,18 +118,17 @@ void Selectable::Show(Look next, bool atOnce) {
         animator->SetTrigger(*triggers[index]);
         return;
     }
+    const Color colors[] = {NormalColor, HighlightedColor, PressedColor, DisabledColor};
+    const bool isTint = Transition == Transitions::ColorTint;
+    if (isTint ? colors[index] == fadeTo && faded >= 1 && !atOnce : !changed) return;  // as most are in most frames
     const Ref<Graphic> target = TargetGraphic ? TargetGraphic : Get<Graphic>();
     if (!target) return;
-    if (Transition == Transitions::SpriteSwap) {
-        auto* image = changed ? dynamic_cast<Image*>(target.Get()) : nullptr;
+    if (!isTint) {
         const std::shared_ptr<Sprite> sprites[] = {nullptr, HighlightedSprite, PressedSprite, DisabledSprite};
-        if (image) image->OverrideSprite = sprites[index];
+        if (auto* image = dynamic_cast<Image*>(target.Get())) image->OverrideSprite = sprites[index];
         return;
     }
-    const Color colors[] = {NormalColor, HighlightedColor, PressedColor, DisabledColor};
-    const Color goal = colors[index];
-    if (goal != fadeTo) fadeFrom = target->Tint, fadeTo = goal, faded = 0;
-    if (faded >= 1 && !atOnce) return;
+    if (colors[index] != fadeTo) fadeFrom = target->Tint, fadeTo = colors[index], faded = 0;
     faded = atOnce || FadeDuration <= 0 ? 1 : std::min(faded + Time::UnscaledDelta() / FadeDuration, 1.0f);
     const auto mix = [&](float Color::*part) { return Lerp(fadeFrom.*part, fadeTo.*part, faded); };
     target->Tint = {mix(&Color::r), mix(&Color::g), mix(&Color::b), mix(&Color::a)};

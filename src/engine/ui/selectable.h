@@ -29,7 +29,7 @@ public:
     // away, none finds the control by itself, and a press does not select it.
     enum class Navigations { None, Automatic, Explicit };
     Navigations Navigation = Navigations::Automatic;
-    Ref<Selectable> Up, Down, Left, Right;
+    Ref<Selectable> UpLink, DownLink, LeftLink, RightLink;
 
     Ref<Selectable> Neighbour(Vector2 direction) const;
 

@@ -1,6 +1,5 @@
 #include "native/link/unicom_base.h"
 
-#include <stdexcept>
 #include <unordered_map>
 
 #include "engine/log.h"
@@ -27,8 +26,12 @@ const Process* Find(const Msg::MessageClass& type) {
 
 }  // namespace MessageProcessors
 
+void UnicomBase::WriteMessage(std::shared_ptr<const Msg::Message> msg) {
+    if (!finished_) writeMessageList_.push_back(std::move(msg));
+}
+
 std::pair<int32_t, int32_t> UnicomBase::GetStatistics() {
-    return {receiveCount_.exchange(0), receiveSize_.exchange(0)};
+    return {std::exchange(receiveCount_, 0), std::exchange(receiveSize_, 0)};
 }
 
 bool UnicomBase::Dispatch(const std::shared_ptr<const Msg::Message>& message) {

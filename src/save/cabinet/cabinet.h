@@ -12,6 +12,7 @@
 #include <optional>
 #include <stdexcept>
 #include <utility>
+#include <vector>
 
 namespace VelkorCabinet {
 
@@ -30,9 +31,12 @@ public:
     };
 
 private:
+    // Stands here because the listings below take their type from it.
     static auto live(RecordSkipList::Range records) {
         return records | std::views::filter([](const Record& record) { return !record.IsDeleted; }) |
-               std::views::transform([](const Record& record) { return KeyValuePair{record.Key, record.Data}; });
+               std::views::transform([](const Record& record) {
+                   return KeyValuePair{record.Key, record.Data};
+               });
     }
 
 public:
@@ -56,8 +60,8 @@ public:
     };
 
     explicit Cabinet(std::unique_ptr<IStorage> storage);
-    explicit Cabinet(size_t size);         // in memory
-    explicit Cabinet(ByteArray image);     // in memory, going on from an image
+    explicit Cabinet(size_t size);      // in memory
+    explicit Cabinet(ByteArray image);  // in memory, going on from an image
     Cabinet(const Cabinet&) = delete;
     Cabinet& operator=(const Cabinet&) = delete;
     ~Cabinet();

@@ -42,6 +42,7 @@ std::optional<RecoveryInfo> Cabinet::Reader::ReadWithRecovery() {
     if (!readHeader()) return VelkorCabinet::RecoveryInfo{.Message = "Invalid file header"};
     std::optional<VelkorCabinet::RecoveryInfo> report;
     size_t whole = 0;
+    blocks.reserve(buf->size() / 8);  // memory that stays unused costs nothing, moving the blocks does
     try {
         while (readChunk()) whole = blocks.size();
     } catch (const RecoverableException& damage) {
@@ -51,11 +52,11 @@ std::optional<RecoveryInfo> Cabinet::Reader::ReadWithRecovery() {
 
     // The last block of each key counts. In the order of the index a million records take a tenth of a second, as they
     // come up to twenty times as long.
-    std::ranges::sort(blocks, {}, [](const Block& block) { return std::pair(block.key / 2, block.value.data()); });
+    std::ranges::sort(blocks, {}, [](const Block& block) { return std::pair(block.key / 2, block.value); });
     for (size_t i = 0; i < blocks.size(); ++i) {
-        const auto& [key, value, isDeletion] = blocks[i];
+        const auto& [key, value, size, isDeletion] = blocks[i];
         if (isDeletion || (i + 1 < blocks.size() && blocks[i + 1].key / 2 == key / 2)) continue;
-        cabinet->data.Insert(key, ByteSpan(buf, value.data() - buf->data(), value.size(), true));
+        cabinet->data.Insert(key, ByteSpan(buf, value - buf->data(), size, true));
     }
     return report;
 }
@@ -91,8 +92,7 @@ bool Cabinet::Reader::readChunk() {
         whole = block.has_value();
     }
     if (!whole)
-        throw RecoverableException(
-            fmt::format("Read size inconsit, expect {} but {}", *length, *length - body.size()));
+        throw RecoverableException(fmt::format("Read size inconsit, expect {} but {}", *length, *length - body.size()));
     cabinet->commitId = static_cast<int32_t>(*id);
     position = lastSucceededPosition = buf->size() - rest.size();
     return true;
@@ -103,15 +103,20 @@ std::optional<Cabinet::Reader::Block> Cabinet::Reader::takeBlock(std::string_vie
     const auto keySize = TakeNumber(rest);
     if (!keySize) return {};
     if (*keySize < 1 || *keySize > 9) throw RecoverableException("Invalid key length");
-    const auto key = TakeBytes(rest, *keySize - 1);
-    if (!key || rest.empty()) return {};
-    if (rest.front() == 0) return Block{CabinetKey(*key).Value, *TakeBytes(rest, 1), true};
+    const auto keyBytes = TakeBytes(rest, *keySize - 1);
+    if (!keyBytes || rest.empty()) return {};
+    uint64_t key = 0;
+    for (int shift = 56; const char byte : *keyBytes) {
+        key |= uint64_t{static_cast<uint8_t>(byte)} << shift;
+        shift -= 8;
+    }
+    if (rest.front() == 0) return Block{key, TakeBytes(rest, 1)->data(), 0, true};
     const auto size = TakeNumber(rest);
     if (!size) return {};
     if (*size == 0) throw RecoverableException("Invalid span length");
     const auto value = TakeBytes(rest, *size - 1);
     if (!value) return {};
-    return Block{CabinetKey(*key).Value, *value, false};
+    return Block{key, value->data(), *size - 1, false};
 }
 
 std::vector<Cabinet::Chunk> Cabinet::Reader::SplitChunk() {

@@ -18,7 +18,8 @@ public:
 private:
     struct Block {
         uint64_t key;
-        std::string_view value;
+        const char* value;
+        uint32_t size;
         bool isDeletion;
     };
 

@@ -1,12 +1,24 @@
 #include "save/cabinet/cloud_sync.h"
 
 #include "core/json.h"
+#include "engine/http.h"
 
 #include <fmt/format.h>
 
 namespace VelkorCabinet {
 
-CloudSync::CloudSync(std::string address, int user, Cabinet::FileStorage& file, std::unique_ptr<INetworkAdaptor> adaptor)
+std::string CloudSync::HttpNetworkAdaptor::Post(const std::string& url, std::string_view body,
+                                                const std::string& sessionKey) {
+    std::vector<std::string> headers{"Content-Type: application/octet-stream"};
+    if (!sessionKey.empty()) headers.push_back("X-Vc-Session-Key: " + sessionKey);
+    const HttpRequest request({.Url = url, .Headers = headers, .Body = std::string(body), .TimeoutMsec = TimeoutMsec});
+    request.Wait();
+    if (!request.Error().empty()) throw std::runtime_error(request.Error());
+    return request.Text();
+}
+
+CloudSync::CloudSync(std::string address, int user, Cabinet::FileStorage& file,
+                     std::unique_ptr<INetworkAdaptor> adaptor)
     : url(std::move(address)), userId(user), storage(file), network(std::move(adaptor)) {
     if (!url.starts_with("https://")) throw std::runtime_error("The cloud record service must be reached by https");
     storage.OnCommit = [this](int32_t, std::string_view chunk) { OnCommit(chunk); };

@@ -1,5 +1,5 @@
-// Mirrors a store's file to the cloud record service: the chunks that the service lacks at the start, later the new ones
-// whenever the owner asks, and every compacted image. Nothing starts it yet.
+// Mirrors a store's file to the cloud record service: the chunks that the service lacks at the start, later the new
+// ones whenever the owner asks, and every compacted image. Nothing starts it yet.
 #pragma once
 
 #include "save/cabinet/file_storage.h"
@@ -12,19 +12,23 @@ class CloudSync {
 public:
     enum class StatusType { Initializing, Synchronized, Disconnected };
 
-    // Sends a request with the content type "application/octet-stream" and, when there is one, the session key as
-    // "X-Vc-Session-Key"; gives back the reply. Fails after TimeoutMsec and for any status but a success.
+    // Gives back the service's reply; fails when there is none in time or one that is no success.
     class INetworkAdaptor {
     public:
         virtual ~INetworkAdaptor() = default;
         virtual std::string Post(const std::string& url, std::string_view body, const std::string& sessionKey) = 0;
+    };
+    class HttpNetworkAdaptor : public INetworkAdaptor {  // not for the main thread: it waits
+    public:
+        std::string Post(const std::string& url, std::string_view body, const std::string& sessionKey) override;
     };
     static inline int TimeoutMsec = 5000;
 
     std::string UserName;  // tells the service who logs in
 
     // The storage must outlive the sync, which takes both of its hooks.
-    CloudSync(std::string url, int userId, Cabinet::FileStorage& storage, std::unique_ptr<INetworkAdaptor> network);
+    CloudSync(std::string url, int userId, Cabinet::FileStorage& storage,
+              std::unique_ptr<INetworkAdaptor> network = std::make_unique<HttpNetworkAdaptor>());
     ~CloudSync();
     CloudSync(const CloudSync&) = delete;
     CloudSync& operator=(const CloudSync&) = delete;

@@ -4,8 +4,8 @@
 
 namespace VelkorCabinet {
 
-CloudSyncTarsel::CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage,
-                                 std::unique_ptr<CloudSync::INetworkAdaptor> network, std::string userName)
+CloudSyncTarsel::CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage, std::string userName,
+                                 std::unique_ptr<CloudSync::INetworkAdaptor> network)
     : sync(std::move(url), userId, storage, std::move(network)) {
     sync.UserName = std::move(userName);
     storage.OnCommit = [this](int32_t, std::string_view chunk) { commitBuffer += chunk; };

@@ -1,4 +1,5 @@
-// Runs a cloud sync on a thread of its own, so that no request holds up the store's thread, which makes every call here.
+// Runs a cloud sync on a thread of its own, so that no request holds up the store's thread, which makes every call
+// here.
 #pragma once
 
 #include "native/link/concurrent_queue.h"
@@ -11,8 +12,9 @@ namespace VelkorCabinet {
 class CloudSyncTarsel {
 public:
     // Logs in at once. The storage must outlive the worker.
-    CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage,
-                    std::unique_ptr<CloudSync::INetworkAdaptor> network, std::string userName);
+    CloudSyncTarsel(
+        std::string url, int userId, Cabinet::FileStorage& storage, std::string userName,
+        std::unique_ptr<CloudSync::INetworkAdaptor> network = std::make_unique<CloudSync::HttpNetworkAdaptor>());
     ~CloudSyncTarsel();  // waits until everything asked for is done, or has failed
 
     CloudSync::StatusType Status() const { return sync.Status(); }

@@ -1,6 +1,7 @@
 #include "save/cabinet/file_storage.h"
 
 #include "engine/local_file.h"
+#include "engine/log.h"
 #include "save/cabinet/cabinet_reader.h"
 
 #include <fcntl.h>
@@ -26,7 +27,10 @@ void Cabinet::FileStorage::open() {
     const size_t end = reader.LastSucceededPosition();
     auto rest = std::string_view(*image).substr(end);
     if (end == 0 && rest.starts_with(Header)) rest.remove_prefix(Header.size());
-    if (rest.find_first_not_of('\0') != rest.npos) ReplaceFile(path + ".damaged", *image);
+    if (rest.find_first_not_of('\0') != rest.npos) {
+        ReplaceFile(path + ".damaged", *image);
+        Log::Warning("VelkorCabinet: {0} is damaged from byte {1} on, kept whole as {0}.damaged", path, end);
+    }
     if (end == 0) {
         ReplaceFile(path, Header);
     } else if (!rest.empty()) {

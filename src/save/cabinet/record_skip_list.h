@@ -10,16 +10,22 @@
 #include <memory>
 #include <random>
 #include <ranges>
-#include <vector>
 
 namespace VelkorCabinet {
 
 struct Record {
     uint64_t Key = 0;
     ByteSpan Data;
-    bool IsDirty = false;          // changed since the last commit
-    bool IsDeleted = false;        // leaves the index with the next commit
-    std::vector<Record*> Forward;  // the next record on each of its levels
+    uint8_t Levels = 1;
+    bool IsDirty = false;    // changed since the last commit
+    bool IsDeleted = false;  // leaves the index with the next commit
+
+    // The next record on each level. They stand behind the record, in the same piece of memory: a second piece for each
+    // of a million records would double the time to open them.
+    Record** Forward() { return reinterpret_cast<Record**>(this + 1); }
+
+    static Record* New(uint64_t key, ByteSpan data, int levels);
+    static void Delete(Record* record);
 };
 
 class RecordSkipList {
@@ -45,7 +51,7 @@ private:
 
     Record* find(uint64_t key, Path& before) const;
 
-    const std::unique_ptr<Record> head = std::make_unique<Record>(Record{.Forward = std::vector<Record*>(MaxLevel + 1)});
+    const std::unique_ptr<Record, decltype(&Record::Delete)> head{Record::New(0, {}, MaxLevel + 1), Record::Delete};
     int topLevel = 0;
     uint32_t version = 0;  // counts the records that came or went
     std::mt19937 random;

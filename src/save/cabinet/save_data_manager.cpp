@@ -1,9 +1,10 @@
 #include "save/cabinet/save_data_manager.h"
 
-#include "core/missing.h"
+#include "core/game_manager.h"
 #include "engine/input/application.h"
 #include "engine/paths.h"
 #include "engine/type.h"
+#include "messages/link.h"
 #include "save/cabinet/file_storage.h"
 
 using VelkorCabinet::CabinetKey;
@@ -29,6 +30,6 @@ void SaveDataManager::DeleteAllSaveDate() {
 
 void SaveDataManager::OnFirstWake() {
     Application::OnFocus.Add(this, [](bool focused) {
-        if (!focused) Missing("GameManager.WriteMessage with an AutoSaveRequest");
+        if (!focused) GameManager::WriteMessage(std::make_shared<Msg::AutoSaveRequest>());
     });
 }

@@ -4,6 +4,8 @@
 
 #include <algorithm>
 
+namespace {
+
 // Throws what it is told to: a number below 100.
 struct LoadedDie : RandomBase {
     explicit LoadedDie(int number) : RandomBase(0), next(number) {}
@@ -13,6 +15,8 @@ struct LoadedDie : RandomBase {
     }
     int next;
 };
+
+}  // namespace
 
 // The expected numbers come from a separate calculation; stored seeds rely on them.
 TEST(RandomXS, SeedAndCounterBringASequenceBack) {

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-// Half a second for each frame, at the given scale; the real clock again at the end.
+// A tenth of a second for each frame; the real clock again at the end.
 class TimerTest : public testing::Test {
 protected:
     TimerTest() { Time::UseVirtualClock(0.1); }

@@ -1,12 +1,13 @@
 // Clips, the players that move them, and the events that they call.
 #include "engine/animation/animator.h"
 
-#include <gtest/gtest.h>
-
 #include "engine/animation/clip_player.h"
+#include "engine/draw/sprite_renderer.h"
 #include "engine/log.h"
 #include "engine/time.h"
 #include "engine/world.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -19,9 +20,11 @@ public:
     float Height = 0;
     std::string Label;
     std::function<void(const std::string&)> During;
+    std::function<void()> OnHeight;
 
     void SetHeight(float height) {
         Height = height;
+        if (OnHeight) OnHeight();
         Label = fmt::format("{:.2f} high", height);
     }
     void Tell(std::string what) {
@@ -60,9 +63,7 @@ std::shared_ptr<T> Read(const Data& data, std::string name = "") {
     return asset;
 }
 
-Data Telling(const char* what, double time = -1) {
-    return Map{{"Time", time}, {"Call", "Tell"}, {"With", what}};
-}
+Data Telling(const char* what, double time = -1) { return Map{{"Time", time}, {"Call", "Tell"}, {"With", what}}; }
 
 class AnimatorTest : public testing::Test {
 protected:
@@ -99,15 +100,16 @@ TEST_F(AnimatorTest, ClipsDriveFieldsOfTheObjectAndItsDescendants) {
     Object& panel = Object::Create("Panel", &object);
     Object& icon = Object::Create("Icon", &panel);
     auto& face = icon.Add<Figure>();
-    animator->PlayClip(Read<Clip>(Map{{"Fields", Map{
-        {"Position.y", Map{{"0", 10}, {"0.25", 20}, {"Ease", "Linear"}}},
-        {"Scale", Map{{"0", List{1, 1, 1}}, {"0.25", List{2, 3, 1}}, {"Ease", "Linear"}}},
-        {"Panel/Icon/Figure.Color", Map{{"0", "#FF0000"}, {"0.25", List{0, 0, 0}}, {"Ease", "Linear"}}},
-        {"Icon/Figure.Height", Map{{"0", 0}, {"0.25", 8}, {"Ease", "Linear"}}},
-        {"Icon/Active", Map{{"0", true}, {"0.125", false}}},
-        {"Figure.Label", Map{{"0", "one"}, {"0.1875", "two"}}},
-        {"Nobody/Figure.Height", Map{{"0", 1}}},
-    }}}));
+    animator->PlayClip(Read<Clip>(Map{
+        {"Fields", Map{
+                       {"Position.y", Map{{"0", 10}, {"0.25", 20}, {"Ease", "Linear"}}},
+                       {"Scale", Map{{"0", List{1, 1, 1}}, {"0.25", List{2, 3, 1}}, {"Ease", "Linear"}}},
+                       {"Panel/Icon/Figure.Color", Map{{"0", "#FF0000"}, {"0.25", List{0, 0, 0}}, {"Ease", "Linear"}}},
+                       {"Icon/Figure.Height", Map{{"0", 0}, {"0.25", 8}, {"Ease", "Linear"}}},
+                       {"Icon/Active", Map{{"0", true}, {"0.125", false}}},
+                       {"Figure.Label", Map{{"0", "one"}, {"0.1875", "two"}}},
+                       {"Nobody/Figure.Height", Map{{"0", 1}}},
+                   }}}));
     Frames(1);
     EXPECT_EQ(object.Position, Vector3(0, 10, 0));
     EXPECT_TRUE(icon.ActiveSelf());
@@ -121,6 +123,35 @@ TEST_F(AnimatorTest, ClipsDriveFieldsOfTheObjectAndItsDescendants) {
     figure->Label = "mine";
     Frames(1);
     EXPECT_EQ(figure->Label, "two");
+}
+
+TEST_F(AnimatorTest, ClipsDriveValuesOfMaterialsButNotOfSharedOnes) {
+    auto& renderer = object.Add<SpriteRenderer>();
+    const auto shared = std::make_shared<Material>();
+    renderer.Materials = {shared};
+    animator->PlayClip(Read<Clip>(
+        Map{{"Fields",
+             Map{
+                 {"SpriteRenderer.Materials._Fade", Map{{"0", 0}, {"0.125", 1}, {"Ease", "Linear"}}},
+                 {"SpriteRenderer.Materials._Tint", Map{{"0", "#000000"}, {"0.125", "#FF00FF"}, {"Ease", "Linear"}}},
+             }}}));
+    Frames(2);
+    EXPECT_EQ(renderer.Materials[0]->GetFloat(ShaderId("_Fade")), 0.5f);
+    EXPECT_EQ(renderer.Materials[0]->GetColor(ShaderId("_Tint")), (Color{0.5f, 0, 0.5f, 1}));
+    EXPECT_EQ(shared->GetFloat(ShaderId("_Fade")), 0);
+}
+
+TEST_F(AnimatorTest, AFieldThatAClipSetsMayPlayAnother) {
+    // What wakes below an animator may well play something on it.
+    const auto clips = ControllerOf(
+        {Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 1}}}, {"Figure.Label", Map{{"0", "in"}}}}}}, "in"),
+         Read<Clip>(Map{{"Fields", Map{{"Figure.Color.a", Map{{"0", 0.5}}}}}}, "out")});
+    animator->Controller = clips;
+    figure->OnHeight = [&] { animator->Play("out"); };
+    Frames(1);
+    EXPECT_EQ(figure->Label, "in");
+    EXPECT_EQ(figure->Color.a, 0.5f);  // in the same frame
+    EXPECT_EQ(animator->StateName(), "out");
 }
 
 TEST_F(AnimatorTest, MistakesInClipsAreNamed) {
@@ -148,8 +179,11 @@ TEST_F(AnimatorTest, MistakesInClipsAreNamed) {
 }
 
 TEST_F(AnimatorTest, EveryPassedEventFiresOnceAndInOrder) {
-    const auto entry = Read<Clip>(Map{{"Length", 0.25}, {"Events", List{Telling("end"), Telling("begin", 0), Telling("middle", 0.125)}}}, "entry");
-    const auto loop = Read<Clip>(Map{{"Length", 0.125}, {"Loop", true}, {"Events", List{Telling("tick", 0.0625), Telling("tock")}}}, "loop");
+    const auto entry = Read<Clip>(
+        Map{{"Length", 0.25}, {"Events", List{Telling("end"), Telling("begin", 0), Telling("middle", 0.125)}}},
+        "entry");
+    const auto loop = Read<Clip>(
+        Map{{"Length", 0.125}, {"Loop", true}, {"Events", List{Telling("tick", 0.0625), Telling("tock")}}}, "loop");
     animator->Controller = ControllerOf({entry, loop});
     const struct {
         const char* name;
@@ -188,11 +222,25 @@ TEST_F(AnimatorTest, AnEventFindsItsComponentByClass) {
     animator->PlayClip(Read<Clip>(Map{{"Events", List{Map{{"Call", "Tell"}, {"Class", "Other"}, {"With", "3"}}}}}));
     Frames(1);
     EXPECT_EQ(told, (Lines{"other 3"}));
+    // The builder finds what would go wrong.
+    const auto error = [&](Data event) -> std::string {
+        animator->Controller = ControllerOf({Read<Clip>(Map{{"Events", List{event}}}, "in")});
+        try {
+            animator->Check();
+            return "";
+        } catch (const DataError& error) {
+            return error.what();
+        }
+    };
+    EXPECT_EQ(error(Map{{"Call", "Tell"}}), "clip in calls Tell, which more than one component here has");
+    EXPECT_EQ(error(Map{{"Call", "Close"}}), "clip in calls Close, which nothing here has");
+    EXPECT_EQ(error(Map{{"Call", "Tell"}, {"Class", "Figure"}}), "");
 }
 
 TEST_F(AnimatorTest, FirstPosesAreThereBeforeLayout) {
     const auto low = Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 1}}}}}}, "low");
-    const auto high = Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 2}}}}}, {"Events", List{Telling("end")}}}, "high");
+    const auto high =
+        Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 2}}}}}, {"Events", List{Telling("end")}}}, "high");
     const auto done = Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 3}}}}}}, "done");
     animator->Controller = ControllerOf({low, high, done});
     Frames(1);
@@ -206,11 +254,14 @@ TEST_F(AnimatorTest, FirstPosesAreThereBeforeLayout) {
 TEST_F(AnimatorTest, TransitionsFollowTriggersTruthValuesAndEnds) {
     const auto clip = Read<Clip>(Map{{"Length", 0.125}});
     animator->Controller = Read<AnimationController>(Map{
-        {"States", Map{
-            {"Idle", Map{{"Tag", "rest"}, {"Transitions", List{Map{{"To", "Walk"}, {"When", List{"Moving"}}, {"Unless", List{"Tired"}}}}}}},
-            {"Walk", Map{{"Transitions", List{Map{{"To", "Idle"}, {"Unless", List{"Moving"}}}}}}},
-            {"Jump", Map{{"Transitions", List{Map{{"To", "Idle"}}}}}},
-        }},
+        {"States",
+         Map{
+             {"Idle",
+              Map{{"Tag", "rest"},
+                  {"Transitions", List{Map{{"To", "Walk"}, {"When", List{"Moving"}}, {"Unless", List{"Tired"}}}}}}},
+             {"Walk", Map{{"Transitions", List{Map{{"To", "Idle"}, {"Unless", List{"Moving"}}}}}}},
+             {"Jump", Map{{"Transitions", List{Map{{"To", "Idle"}}}}}},
+         }},
         {"FromAny", List{Map{{"To", "Jump"}, {"When", List{"Jump"}}}}},
     });
     animator->Controller->States[2].second.Clip = clip;
@@ -255,6 +306,8 @@ TEST_F(AnimatorTest, TellsTheTimeOfWhatPlays) {
     EXPECT_EQ(animator->Passes(), 1);
     animator->StopClip();
     EXPECT_EQ(animator->Passes(), 1.5f);  // the states rested
+    animator->Controller = ControllerOf({ok});
+    EXPECT_EQ(animator->StateName(), "fl_ok");
 }
 
 TEST_F(AnimatorTest, ACrossFadeGoesFromWhatIsSeen) {
@@ -271,7 +324,9 @@ TEST_F(AnimatorTest, ACrossFadeGoesFromWhatIsSeen) {
 
 TEST_F(AnimatorTest, APlayerGoesForwardsAndBackwards) {
     auto& player = object.Add<ClipPlayer>();
-    player.Clips = {Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 0}, {"0.125", 8}}}}}, {"Events", List{Telling("begin", 0), Telling("end")}}}, "open")};
+    player.Clips = {Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 0}, {"0.125", 8}}}}},
+                                   {"Events", List{Telling("begin", 0), Telling("end")}}},
+                               "open")};
     player.Play();
     Frames(3);
     EXPECT_EQ(figure->Height, 8);

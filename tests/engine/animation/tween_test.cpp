@@ -1,12 +1,12 @@
 // Values that move over game time.
 #include "engine/animation/tween.h"
 
-#include <gtest/gtest.h>
-
 #include "engine/animation/played_clip.h"
 #include "engine/time.h"
 #include "engine/type.h"
 #include "engine/world.h"
+
+#include <gtest/gtest.h>
 
 namespace {
 
@@ -139,9 +139,12 @@ TEST(Eases, RunFromBeginningToEnd) {
         EXPECT_EQ(Eased(ease, 1), 1);
         if (EnumName(ease).starts_with("InOut")) EXPECT_NEAR(Eased(ease, 0.5f), 0.5f, 1e-6f) << EnumName(ease);
     }
-    const struct { Ease ease; float time, value; } points[] = {
-        {Ease::InSine, 1 / 3.0f, 0.1339746f}, {Ease::OutQuad, 0.5f, 0.75f},       {Ease::InOutQuart, 0.25f, 0.03125f},
-        {Ease::OutCirc, 0.5f, 0.8660254f},    {Ease::OutBack, 0.5f, 1.0876975f},  {Ease::OutBounce, 0.5f, 0.765625f},
+    const struct {
+        Ease ease;
+        float time, value;
+    } points[] = {
+        {Ease::InSine, 1 / 3.0f, 0.1339746f}, {Ease::OutQuad, 0.5f, 0.75f},      {Ease::InOutQuart, 0.25f, 0.03125f},
+        {Ease::OutCirc, 0.5f, 0.8660254f},    {Ease::OutBack, 0.5f, 1.0876975f}, {Ease::OutBounce, 0.5f, 0.765625f},
         {Ease::InExpo, 0.5f, 0.03125f},       {Ease::OutBounce, 1 / 2.75f, 1},
     };
     for (const auto& p : points) EXPECT_NEAR(Eased(p.ease, p.time), p.value, 1e-5f) << EnumName(p.ease);

@@ -33,8 +33,16 @@ TEST_F(InputTest, MouseAndFirstFingerAreOne) {
         const char* began;
         const char* ended;
     } cases[] = {
-        {"finger", [](bool down) { Input::InjectFinger(7, {300, 200}, down); }, "0+ ", "0- "},
-        {"mouse", [](bool down) { Input::InjectMouse({300, 200}), Input::InjectMouseButton(0, down); }, "-1+ ", "-1- "},
+        {"finger",
+         [](bool down) {
+             Input::InjectFinger(7, {300, 200}, down);
+         },
+         "0+ ", "0- "},
+        {"mouse",
+         [](bool down) {
+             Input::InjectMouse({300, 200}), Input::InjectMouseButton(0, down);
+         },
+         "-1+ ", "-1- "},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.device);
@@ -125,7 +133,26 @@ TEST_F(InputTest, UnknownNamesReadNothing) {
     }
 }
 
+TEST_F(InputTest, PlacesAreMeasuredInTheWindow) {
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_VIDEO), 0) << SDL_GetError();
+    SDL_Window* window = SDL_CreateWindow("", 0, 0, 192, 108, 0);  // the picture has 1920 × 1080 pixels
+    SDL_Event event{};
+    event.motion = {.type = SDL_MOUSEMOTION, .windowID = SDL_GetWindowID(window), .x = 0, .y = 107};
+    SDL_PushEvent(&event);
+    Input::Pump();
+    EXPECT_NEAR(Input::MousePosition().x, 5, 0.01);
+    EXPECT_NEAR(Input::MousePosition().y, 5, 0.01) << "from the lower left corner";
+    event.tfinger = {.type = SDL_FINGERDOWN, .fingerId = 1234567890123, .x = 0.25f, .y = 0.25f};
+    SDL_PushEvent(&event);
+    Input::Pump();
+    EXPECT_EQ(Input::MousePosition(), Vector2(480, 810));
+    SDL_DestroyWindow(window);
+    SDL_QuitSubSystem(SDL_INIT_VIDEO);
+}
+
 TEST_F(InputTest, GamepadsComeAndGo) {
+    SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");  // no window here has the focus
     ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER), 0) << SDL_GetError();
     Input::Pump();
     const int device = SDL_JoystickAttachVirtual(SDL_JOYSTICK_TYPE_GAMECONTROLLER, SDL_CONTROLLER_AXIS_MAX,
@@ -154,13 +181,20 @@ TEST_F(InputTest, TheApplicationHearsOfEachChangeOnce) {
     std::string told;
     const auto focus = Application::OnFocus.Add(nullptr, [&](bool on) { told += on ? "focus " : "blur "; });
     const auto pause = Application::OnPause.Add(nullptr, [&](bool on) { told += on ? "pause " : "resume "; });
-    for (const Uint8 what :
-         {SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_FOCUS_LOST,
-          SDL_WINDOWEVENT_SHOWN, SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_FOCUS_GAINED}) {
+    const auto happen = [](Uint8 what) {
         SDL_Event event{};
         event.type = SDL_WINDOWEVENT;
         event.window.event = what;
         SDL_PushEvent(&event);
+    };
+    happen(SDL_WINDOWEVENT_SHOWN);
+    happen(SDL_WINDOWEVENT_FOCUS_GAINED);
+    Input::Pump();
+    told.clear();
+    for (const Uint8 what :
+         {SDL_WINDOWEVENT_FOCUS_LOST, SDL_WINDOWEVENT_HIDDEN, SDL_WINDOWEVENT_MINIMIZED, SDL_WINDOWEVENT_FOCUS_LOST,
+          SDL_WINDOWEVENT_SHOWN, SDL_WINDOWEVENT_RESTORED, SDL_WINDOWEVENT_FOCUS_GAINED}) {
+        happen(what);
     }
     Input::Pump();
     EXPECT_EQ(told, "blur pause resume focus ");

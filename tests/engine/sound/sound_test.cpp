@@ -1,6 +1,12 @@
 // Sounds on a device that mixes into memory.
 #include "engine/sound/sound.h"
 
+#include "../../temp_folder.h"
+#include "engine/sound/audio_source.h"
+#include "engine/time.h"
+#include "engine/type.h"
+#include "engine/world.h"
+
 #include <gtest/gtest.h>
 #include <sndfile.h>
 
@@ -8,17 +14,12 @@
 #include <filesystem>
 #include <fstream>
 
-#include "engine/sound/audio_source.h"
-#include "engine/time.h"
-#include "engine/type.h"
-#include "engine/world.h"
-#include "../../temp_folder.h"
-
 namespace {
 
 std::vector<std::int16_t> Tone(int samples, int channels = 1) {
     std::vector<std::int16_t> tone;
-    for (int i = 0; i < samples * channels; ++i) tone.push_back(static_cast<std::int16_t>(std::sin(i / channels * 0.06) * 16000));
+    for (int i = 0; i < samples * channels; ++i)
+        tone.push_back(static_cast<std::int16_t>(std::sin(i / channels * 0.06) * 16000));
     return tone;
 }
 
@@ -39,7 +40,8 @@ protected:
         Frames(2);  // a change is faded in over one
         double left = 0, right = 0;
         const auto mixed = MixedSound();
-        for (size_t i = 0; i + 1 < mixed.size(); i += 2) left += mixed[i] * mixed[i], right += mixed[i + 1] * mixed[i + 1];
+        for (size_t i = 0; i + 1 < mixed.size(); i += 2)
+            left += mixed[i] * mixed[i], right += mixed[i + 1] * mixed[i + 1];
         return {std::sqrt(left / mixed.size() * 2), std::sqrt(right / mixed.size() * 2)};
     }
 
@@ -102,7 +104,8 @@ TEST_F(SoundTest, VolumePanAndMuteAreHeard) {
 TEST_F(SoundTest, ReadsItsFormats) {
     const TempFolder folder;
     const auto file = folder.path / "sound";
-    for (const int format : {SF_FORMAT_WAV | SF_FORMAT_PCM_16, SF_FORMAT_FLAC | SF_FORMAT_PCM_16, SF_FORMAT_OGG | SF_FORMAT_VORBIS}) {
+    for (const int format :
+         {SF_FORMAT_WAV | SF_FORMAT_PCM_16, SF_FORMAT_FLAC | SF_FORMAT_PCM_16, SF_FORMAT_OGG | SF_FORMAT_VORBIS}) {
         SCOPED_TRACE(format);
         SF_INFO info{.samplerate = 22050, .channels = 2, .format = format};
         SNDFILE* out = sf_open(file.c_str(), SFM_WRITE, &info);
@@ -119,7 +122,8 @@ TEST_F(SoundTest, ReadsItsFormats) {
         source->Play();
         Frames(2);
         EXPECT_GT(Loudness().first, 0.1f);
-        EXPECT_THROW(std::make_shared<Sound>()->OnLoad({std::string_view(bytes).substr(40, 100), nullptr}), std::runtime_error);
+        EXPECT_THROW(std::make_shared<Sound>()->OnLoad({std::string_view(bytes).substr(40, 100), nullptr}),
+                     std::runtime_error);
     }
 }
 

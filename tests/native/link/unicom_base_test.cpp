@@ -88,12 +88,9 @@ TEST(UnicomSerializer, RefusesDamagedRecords) {
 class Link : public UnicomBase {
 public:
     void Start() override {}
-    void WriteMessage(std::shared_ptr<const Msg::Message> msg) override { written.push_back(std::move(msg)); }
     void OnUpdate() override {}
     void Dispose() override {}
-    using UnicomBase::Dispatch;
-
-    MessageBatch written;
+    using UnicomBase::Dispatch, UnicomBase::TakeMessages;
 };
 
 const MessageProcessor<Msg::SuccessScriptChoice> answers([](const auto& choice) {
@@ -121,9 +118,10 @@ TEST(UnicomBase, DispatchesEachMessageToItsStep) {
     link.Dispatch(std::make_shared<Msg::ThreadEndFrame>());
     Log::SetSink(former);
 
-    ASSERT_EQ(link.written.size(), 2u);
-    EXPECT_EQ(static_cast<const Msg::SuccessScriptChoiceRequest&>(*link.written[0]).ChoiceSelectRes, 2);
-    EXPECT_EQ(static_cast<const Msg::SuccessScriptChoiceRequest&>(*link.written[1]).ChoiceSelectRes, 3);
+    const auto written = link.TakeMessages();
+    ASSERT_EQ(written.size(), 2u);
+    EXPECT_EQ(static_cast<const Msg::SuccessScriptChoiceRequest&>(*written[0]).ChoiceSelectRes, 2);
+    EXPECT_EQ(static_cast<const Msg::SuccessScriptChoiceRequest&>(*written[1]).ChoiceSelectRes, 3);
     EXPECT_EQ(draws, 1);
     EXPECT_EQ(log, (std::vector<std::string>{"Msg.SuccessScriptChoice: no such choice",
                                              "Msg.ThreadEndFrame is not IMessageProcessor/IResponseMessageProcessor"}));

@@ -65,7 +65,8 @@ TEST(ByteSpan, FreezingKeepsTheBytesOfThatMoment) {
     const ByteSpan promised(bytes, true);
     promised.GetHashCode();
     (*bytes)[0] = '\xAB';
-    EXPECT_EQ(ErrorOf([&] { promised.ValidateUnchanged(); }), "Span changed! data=<ByteSpan len=6 data=[AB,66,74,65,72,21]>");
+    EXPECT_EQ(ErrorOf([&] { promised.ValidateUnchanged(); }),
+              "Span changed! data=<ByteSpan len=6 data=[AB,66,74,65,72,21]>");
 }
 
 TEST(ByteSpan, CopiesOnlyWhatItDoesNotOwnWhole) {

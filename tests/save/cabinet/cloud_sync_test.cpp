@@ -6,11 +6,16 @@
 #include "../../temp_folder.h"
 
 #include <gtest/gtest.h>
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
 
 #include <set>
 
 using namespace std::string_literals;
 using namespace VelkorCabinet;
+
+namespace {
 
 // The service's side: notes every request, and answers logins.
 struct Service {
@@ -28,6 +33,8 @@ struct Service {
         Service& service;
     };
 };
+
+}  // namespace
 
 class CloudSyncTest : public testing::Test {
 protected:
@@ -94,7 +101,7 @@ TEST_F(CloudSyncTest, KeepsItsChunksUntilTheServiceIsBack) {
 
 TEST_F(CloudSyncTest, WorksOnAThreadOfItsOwn) {
     {
-        CloudSyncTarsel worker(address, 7, *storage, Network(), "device");
+        CloudSyncTarsel worker(address, 7, *storage, "device", Network());
         for (int i = 1; i <= 200; ++i) {
             CommitOne();
             if (i % 20 == 0) worker.Sync();
@@ -107,7 +114,8 @@ TEST_F(CloudSyncTest, WorksOnAThreadOfItsOwn) {
     for (const auto& [request, body] : service.requests) {
         if (request.starts_with("dump")) ++dumps;
         if (!request.starts_with("commit")) continue;
-        for (const auto& chunk : Cabinet::SplitChunks(std::make_shared<std::string>(body))) uploaded.insert(chunk.CommitId);
+        for (const auto& chunk : Cabinet::SplitChunks(std::make_shared<std::string>(body)))
+            uploaded.insert(chunk.CommitId);
     }
     EXPECT_EQ(uploaded.size(), 200);
     EXPECT_EQ(dumps, 4);
@@ -119,12 +127,63 @@ TEST_F(CloudSyncTest, WorkerEndsWithTheFirstFailure) {
     std::string lines;
     const auto former = Log::SetSink([&](Log::Level, std::string_view line) { lines += line; });
     {
-        CloudSyncTarsel worker(address, 7, *storage, Network(), "device");
+        CloudSyncTarsel worker(address, 7, *storage, "device", Network());
         worker.Sync();
     }
     Log::SetSink(former);
     EXPECT_EQ(service.requests.size(), 1);
     EXPECT_EQ(lines, "CloudSyncTarsel: timed out");
+}
+
+namespace {
+
+// A server on this machine that takes one request and gives one answer.
+class OneAnswer {
+public:
+    OneAnswer(std::string lastOfRequest, std::string answer) {
+        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
+        socklen_t size = sizeof address;
+        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
+        listen(listener, 1);
+        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
+        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
+        thread = std::thread([=, this] {
+            const int peer = accept(listener, nullptr, nullptr);
+            char part[1000];
+            for (ssize_t count; !request.ends_with(lastOfRequest) && (count = read(peer, part, sizeof part)) > 0;)
+                request.append(part, count);
+            EXPECT_EQ(write(peer, answer.data(), answer.size()), static_cast<ssize_t>(answer.size()));
+            close(peer);
+            close(listener);
+        });
+    }
+    std::string Request() {
+        if (thread.joinable()) thread.join();
+        return request;
+    }
+    ~OneAnswer() { Request(); }
+
+    std::string url;
+
+private:
+    const int listener = socket(AF_INET, SOCK_STREAM, 0);
+    std::string request;
+    std::thread thread;
+};
+
+}  // namespace
+
+TEST(CloudSyncHttp, PostsBytesWithTheSessionKey) {
+    const std::string body = "VC\1\0end"s;
+    OneAnswer server(body, "HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nreply");
+    EXPECT_EQ(CloudSync::HttpNetworkAdaptor().Post(server.url + "/api/u/7/commit", body, "key"), "reply");
+    const std::string request = server.Request();
+    EXPECT_TRUE(request.starts_with("POST /api/u/7/commit HTTP")) << request;
+    for (const char* header : {"Content-Type: application/octet-stream", "X-Vc-Session-Key: key", "Content-Length: 7"})
+        EXPECT_NE(request.find(header), request.npos) << request;
+
+    OneAnswer refusing("\r\n\r\n", "HTTP/1.1 403 Forbidden\r\nContent-Length: 0\r\n\r\n");
+    EXPECT_THROW(CloudSync::HttpNetworkAdaptor().Post(refusing.url, "", ""), std::runtime_error);
 }
 
 TEST(CloudCabinetAccount, ReadsItsOwnTextAndNoOther) {

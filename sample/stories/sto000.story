@@ -1,0 +1,72 @@
+# The last boat of the autumn. Whoever plays is on it.
+background bg000
+music J7_BGM_066
+wait 0.5
+line
+    ja 霧の中に、灯が一つ。
+    en One light in the fog.
+    zh 霧裡有一盞燈。
+sound QAV_SE_024
+character tavenrok middle
+line tavenrok
+    ja 止まれ。…いや、船は止まらんな。ぶつかれ。
+    en Halt! No, boats don't halt. Bump, then.
+    zh 站住！不，船站不住。那就撞吧。
+line tavenrok
+    ja わしはタヴェンロック。浮標だ。この島の学校を預かっている。
+    en I am Tavenrok. I am a buoy. I keep the school on this island.
+    zh 我是塔文洛克，一個浮標。這座島上的學校歸我管。
+character runa left
+voice vic_runa_001
+line runa
+    ja 最後の船だね。鍋を持って。
+    en You are the last boat. Take the pot.
+    zh 你是最後一艘船。拿著鍋。
+choice carry
+    ja 鍋を受け取る
+    en Take the pot
+    zh 接過鍋
+choice ask
+    ja どうして鍋を？
+    en Why the pot?
+    zh 為什麼是鍋？
+choice gloves
+    ja 手袋を探す
+    en Look for gloves
+    zh 找手套
+
+label ask
+character runa left 1
+line runa
+    ja 灯台は油で燃える。人はスープで燃える。
+    en The lamp burns oil. People burn soup.
+    zh 燈燒油。人燒湯。
+goto camp
+
+label gloves
+character runa left 2
+line runa
+    ja いい考え。私の時は誰もくれなかった。
+    en Good thinking. Nobody gave me any.
+    zh 好主意。我來的時候誰也沒給我。
+outcome success vit+1
+goto camp
+
+label carry
+sound QAV_SE_007
+line
+    ja 鍋は熱かった。歓迎とは、だいたいそういうものだ。
+    en The pot was hot. Most welcomes are.
+    zh 鍋很燙。歡迎大多如此。
+outcome success end+1
+
+label camp
+character runa off
+line tavenrok
+    ja 冬は五十の夜だ。一晩ずつ来る。慌てて数えるな。
+    en Winter is fifty evenings. They come one at a time. Don't count ahead.
+    zh 冬天有五十個晚上，一個一個來。別急著數。
+line tavenrok
+    ja カードはするか？　しない？　よろしい。では勝てる。
+    en Do you play cards? No? Splendid. Then I shall win.
+    zh 你玩牌嗎？不玩？好極了，那我贏定了。

@@ -1,0 +1,40 @@
+# The first fight: the fog has dreamt something small.
+background bg001
+music J7_BGM_069
+line mirel
+    ja その靴、私の球根の上。
+    en Those boots are on my bulbs.
+    zh 你的靴子踩著我的球莖。
+character mirel left
+line mirel
+    ja 動かないで。霧が何か夢を見てる。すぐ後ろで。
+    en Don't move. The fog is dreaming something. Right behind you.
+    zh 別動。霧正在做夢，就在你身後。
+sound QAV_SE_036
+choice turn
+    ja ふり向く
+    en Turn round
+    zh 回頭
+choice bulbs
+    ja まず球根からどく
+    en Step off the bulbs first
+    zh 先從球莖上下來
+
+label bulbs
+line mirel
+    ja 礼儀正しい。長生きはしないかも。
+    en Polite. It may not live long, but it is polite.
+    zh 真有禮貌。也許活不久，但有禮貌。
+outcome success lck+2 green+1
+
+label turn
+wait 0.4
+battle
+line mirel
+    ja 霧に戻った。負けたほうも、ただの天気よ。
+    en Back into the fog with it. Losing is only weather.
+    zh 它回霧裡去了。輸了也只是天氣而已。
+line mirel
+    ja 球根は無事。あなたも、だいたい。
+    en The bulbs are fine. So are you, mostly.
+    zh 球莖沒事。你也沒事，大致上。

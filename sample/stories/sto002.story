@@ -1,0 +1,52 @@
+# An evening with a film. The projector belongs to the shop, and so does the bill.
+background bg002
+music J7_BGM_074
+character tessun right
+line tessun
+    ja 今夜は映画だ。一本しかない。海の映画だ。
+    en Film night. We own one film. It is about the sea.
+    zh 今晚放電影。只有一部，講海的。
+character osk left
+line osk
+    ja 窓から見えるけど。
+    en I can see that from the window.
+    zh 從窗戶就看得到海。
+line tessun
+    ja 窓には題名がない。
+    en The window has no title.
+    zh 窗戶沒有片名。
+movie movie_04.mp4
+character osk left 1
+line osk
+    ja …泣いてない。潮だ。
+    en I am not crying. That is salt.
+    zh 我沒哭。是鹽。
+choice agree
+    ja 潮だね
+    en It is salt
+    zh 是鹽
+choice hand
+    ja ハンカチを渡す
+    en Hand over a handkerchief
+    zh 遞手帕
+
+label hand
+line osk
+    ja 船の帆より大きいな。ありがとう。
+    en Bigger than a sail. Thank you.
+    zh 比船帆還大。謝謝。
+outcome success int+1 blue+1
+goto bill
+
+label agree
+line osk
+    ja だろう。毎年この場面で満ちるんだ。
+    en It is. It rises every year at that scene.
+    zh 對吧。每年演到這裡都會漲潮。
+outcome success end+1 blue+1
+
+label bill
+line tessun
+    ja 入場料は出口で。出口は一つだ。
+    en You pay at the exit. There is one exit.
+    zh 出口付錢。出口只有一個。

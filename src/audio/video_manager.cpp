@@ -1,0 +1,164 @@
+#include "audio/video_manager.h"
+
+#include <algorithm>
+
+#include "audio/audio_manager.h"
+#include "core/game_manager.h"
+#include "core/game_setting.h"
+#include "core/util/promise_ex.h"
+#include "core/util/text.h"
+#include "engine/draw/raw_image.h"
+#include "engine/draw/texture.h"
+#include "engine/movie/video_player.h"
+
+using Status = Msg::MediaStatusList::Types;
+
+DESCRIBE(VideoManager) {
+    c.Base<Component>();
+    c.Field("openingMovieClip", &VideoManager::openingMovieClip);
+    c.Field("videoPlayer", &VideoManager::videoPlayer);
+    c.Field("OnVideoFinished", &VideoManager::OnVideoFinished);
+    c.Operation("OnVideoFinish", &VideoManager::OnVideoFinish);
+    c.Static("DisableMovie", &VideoManager::DisableMovie);
+    c.Static("LogEnabled", &VideoManager::LogEnabled);
+}
+
+namespace {
+
+constexpr const char* logo = "boot/movie_logo.mp4";
+constexpr int framesToTheEnd = 30;  // a stopped movie stands still that long
+
+// Movies whose pictures, and whose sounds, exist in more than one language.
+constexpr int spokenPictures[] = {0,  1,  2,  3,  5,  8,  9,  10, 11, 12, 13, 14, 15,
+                                  16, 17, 19, 34, 35, 36, 37, 38, 42, 46, 56, 61};
+constexpr int spokenSounds[] = {3, 33};
+
+template <class... Args>
+void LogStep(fmt::format_string<Args...> format, Args&&... args) {
+    if (VideoManager::LogEnabled) Log::Write(Log::Level::Info, fmt::format(format, std::forward<Args>(args)...));
+}
+
+int NumberOf(const std::string& filePath) {
+    const auto parts = Split(filePath, "_");
+    return parts.size() < 2 ? -1 : ParseNumber<int>(parts[1].substr(0, parts[1].find('.'))).value_or(-1);
+}
+
+}  // namespace
+
+void VideoManager::OnFirstWake() {
+    videoPlayer->Prepared.Add(this, [this] { Begin(); });
+    videoPlayer->EndReached.Add(this, [this] { Finish(); });
+    videoPlayer->Failed.Add(this, [this](const std::string& reason) {
+        Log::Error("[VideoManager] Error:{0}", reason);
+        Stop();
+        OnVideoFinish();
+    });
+    videoPlayer->GetObject().SetActive(false);
+}
+
+void VideoManager::ResvMessage(const Media::MediaInfo& mes) {
+    LogStep("[VideoManager] filePath:`{0}` cmd:{1}", mes.FilePath, EnumName(mes.Command));
+    if (mes.Command == Media::MediaItemCommandPreload) Report(Status::MediaItemStatusPlaywait, false);
+    if (mes.Command == Media::MediaItemCommandPlay) Play(mes.FilePath);
+    if (mes.Command == Media::MediaItemCommandStop) {
+        Stop();
+        ReleaseVideo();
+    }
+}
+
+VideoManager::Names VideoManager::NamesOf(const std::string& filePath) {
+    const int number = NumberOf(filePath);
+    const bool isJapanese = GameSetting::TextLang == Master::LangType::Ja;
+    const auto isSpoken = [&](const auto& movies) { return std::ranges::find(movies, number) != std::end(movies); };
+    std::string asset = fmt::format("movie_{0:02}", number);
+    std::string language = !isSpoken(spokenPictures) ? "all" : isJapanese ? "jp" : "us";
+    if (number == 1) {  // the opening has its own name, and is always sung in Japanese
+        language = "jp";
+        asset = GameSetting::UseAlternateOpeningSong && isJapanese ? "movie_01_bgm2" : "movie_01_bgm";
+    }
+    return {fmt::format("{0}/movie/{1}", language, asset),
+            fmt::format("{0}/sound/movie/{1}", isSpoken(spokenSounds) && !isJapanese ? "us" : "all", asset), asset};
+}
+
+void VideoManager::Play(const std::string& filePath) {
+    if (filePath.empty()) return;
+    ++request;
+    ReleaseVideo();
+    if (DisableMovie) return OnVideoFinish();
+    if (filePath == logo) {
+        LogStep("[VideoManager] LoadAsset : AvantTitle");
+        return Prepare(openingMovieClip, true);
+    }
+    const Names names = NamesOf(filePath);
+    const auto giveUp = [this, current = request](const std::string& reason) {
+        Log::Error("[VideoManager] Error:{0}", reason);
+        if (current == request) OnVideoFinish();
+    };
+    try {
+        const auto video = ResourceCache::LoadBundle(names.video), sound = ResourceCache::LoadBundle(names.sound);
+        All<ResourceCache::Entry>({video, sound})
+            .Then(this,
+                  [=, this, current = request] {
+                      if (current != request) return;
+                      videoClipAb_ = ResourceCache::Reference(*video.Value());
+                      soundClipAb_ = ResourceCache::Reference(*sound.Value());
+                      const auto source = AudioManager::Instance->VideoAudioSource();
+                      source->SetClip((*sound.Value())->LoadAsset<Sound>(names.asset));
+                      source->SetVolume(1);
+                      Prepare((*video.Value())->LoadAsset<Movie>(names.asset), false);
+                  })
+            .Catch(this, [giveUp](std::exception_ptr error) { giveUp(MessageOf(error)); });
+    } catch (const std::runtime_error& error) {
+        giveUp(error.what());
+    }
+}
+
+void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
+    if (!movie) throw std::runtime_error("there is no such movie");
+    videoPlayer->GetObject().SetActive(true);
+    videoPlayer->Clip = std::move(movie);
+    videoPlayer->OwnSound = ownSound;
+    videoPlayer->Output = AudioManager::Instance->VideoAudioSource();
+    videoPlayer->Target = std::make_shared<Texture>();
+    videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
+    videoPlayer->Prepare();
+}
+
+void VideoManager::Begin() {
+    Report(Status::MediaItemStatusPlaying, true);
+    videoPlayer->Play();
+    if (!videoPlayer->OwnSound) AudioManager::Instance->VideoAudioSource()->Play();
+}
+
+void VideoManager::Finish() {
+    LogStep("[VideoManager] Finish");
+    Stop();
+    ReleaseVideo();
+    OnVideoFinished.Raise();
+}
+
+void VideoManager::Stop() {
+    LogStep("[VideoManager] Stop");
+    PromiseEx::DelayFrame(framesToTheEnd).Then(this, [this, current = ++request] {
+        if (current != request) return;  // another movie has begun
+        videoPlayer->Stop();
+        AudioManager::Instance->VideoAudioSource()->Stop();
+        videoPlayer->GetObject().SetActive(false);
+    });
+}
+
+void VideoManager::ReleaseVideo() {
+    LogStep("[VideoManager] ReleaseVideo");
+    videoClipAb_ = soundClipAb_ = {};
+}
+
+void VideoManager::OnVideoFinish() { Report(Status::MediaItemStatusPlayend, true); }
+
+void VideoManager::Report(Status::MediaItemStatus status, bool played) {
+    auto report = std::make_shared<Msg::MediaStatusList>();
+    report->Channel = AudioManager::MovieChannel;
+    report->Status = status;
+    report->Played = played;
+    report->Ready = true;
+    GameManager::WriteMessage(std::move(report));
+}

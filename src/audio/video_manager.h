@@ -1,0 +1,45 @@
+// Plays the movies that the story library asks for. Picture and sound are two recordings in bundles of their own, since
+// either may exist in several languages.
+#pragma once
+
+#include "content/cache/resource_cache.h"
+#include "engine/event.h"
+#include "messages/media.h"
+
+class Movie;
+class VideoPlayer;
+
+class VideoManager : public SerializedTovixSingleton<VideoManager> {
+    using Media = Msg::MediaList::Types;
+
+public:
+    static inline bool DisableMovie = false;  // every movie counts as over at once
+    static inline bool LogEnabled = false;
+
+    std::shared_ptr<Movie> openingMovieClip;  // the logo
+    Ref<VideoPlayer> videoPlayer;             // on an object with a RawImage, which is there only while a movie plays
+    Event<> OnVideoFinished;                  // bind OnVideoFinish to it, or the library waits for ever
+
+    void ResvMessage(const Media::MediaInfo& mes);
+    void OnVideoFinish();  // tells the library
+
+    void OnFirstWake() override;
+
+private:
+    struct Names {
+        std::string video, sound;  // bundles
+        std::string asset;
+    };
+    static Names NamesOf(const std::string& filePath);
+
+    void Play(const std::string& filePath);
+    void Prepare(std::shared_ptr<Movie> movie, bool ownSound);
+    void Begin();
+    void Finish();
+    void Stop();
+    void ReleaseVideo();
+    void Report(Msg::MediaStatusList::Types::MediaItemStatus status, bool played);
+
+    ResourceCache::Reference videoClipAb_, soundClipAb_;
+    int request = 0;  // counts them, so that nothing late disturbs the newest one
+};

@@ -1,0 +1,96 @@
+#include "content/cfs/downloader.h"
+
+#include "core/util/text.h"
+#include "engine/http.h"
+#include "engine/jobs.h"
+#include "engine/local_file.h"
+#include "engine/log.h"
+
+namespace Cfs {
+namespace {
+
+constexpr int triesWithoutProgress = 3;
+
+uint64_t SizeOf(const std::filesystem::path& path) {
+    std::error_code none;
+    const auto size = std::filesystem::file_size(path, none);
+    return none ? 0 : size;
+}
+
+}  // namespace
+
+Routine Downloader::DownloadIndex(std::shared_ptr<Cfs> cfs) {
+    for (const std::string& entry : cfs->BucketPath) {
+        std::string hash = entry;
+        if (entry.size() != 32) {  // the path of a text that holds the hash
+            const HttpRequest pointer({.Url = cfs->BaseUri + entry});
+            co_await pointer;
+            hash = Trim(pointer.Text());
+        }
+        if (cfs->ExistsByBucket(hash)) {
+            cfs->LoadBucketFromStreamingAssets(hash);
+        } else {
+            const HttpRequest index({.Url = cfs->urlFromHash(hash)});
+            co_await index;
+            cfs->writeBucket(hash, index.Text());
+        }
+    }
+}
+
+Routine Downloader::Download(std::shared_ptr<Cfs> cfs, std::vector<FileInfo> files, Progress progress) {
+    for (const FileInfo& file : files) {
+        if (!cfs->Exists(file.Filename)) co_await DownloadFile(cfs, file, progress);
+    }
+}
+
+Routine Downloader::DownloadFile(std::shared_ptr<Cfs> cfs, FileInfo file, Progress progress) {
+    const auto path = cfs->LocalPathFromFile(file.Filename);
+    const auto url = cfs->UrlFromFile(file.Filename);
+    auto partial = path;
+    partial += ".download";
+    const auto size = static_cast<uint64_t>(file.Size);
+
+    std::string error;
+    uint64_t most = SizeOf(partial);
+    for (int tries = 0; tries < triesWithoutProgress; tries++) {
+        if (!error.empty()) {
+            Log::Error("error downloading {} from {}, {}", file.Filename, url, error);
+            co_await Seconds(2);
+        }
+        if (Interrupt) co_await Until([] { return !Interrupt; });
+        if (SizeOf(partial) < size) {
+            HttpRequest request({.Url = url, .File = partial});
+            while (!request.IsDone()) {
+                co_await NextFrame();
+                if (Interrupt) request.Stop();
+                if (progress) progress(file, static_cast<float>(request.Length()) / static_cast<float>(size));
+            }
+            if (request.Length() > most) {
+                most = request.Length();
+                tries = 0;
+            }
+            error = request.Error();
+            switch (request.Outcome()) {
+                case HttpRequest::Failure::None: break;
+                case HttpRequest::Failure::Connection: continue;
+                case HttpRequest::Failure::Status: std::filesystem::remove(partial); continue;
+                case HttpRequest::Failure::File: throw std::runtime_error(error);
+                case HttpRequest::Failure::Stopped:
+                    error.clear();
+                    tries--;
+                    continue;
+            }
+        }
+        const auto hash = co_await Jobs::Run([partial] { return Md5(MapFile(partial)); });
+        if (hash == file.Hash) {
+            std::filesystem::rename(partial, path);
+            if (progress) progress(file, 1);
+            co_return;
+        }
+        error = "it arrived damaged";
+        std::filesystem::remove(partial);
+    }
+    throw std::runtime_error(fmt::format("{} can't be downloaded: {}", file.Filename, error));
+}
+
+}  // namespace Cfs

@@ -1,0 +1,25 @@
+// The packages in which packs travel: which packs belong to one, and whether the device has it. Beside the package's
+// folder lie two marks: the version under which it was begun, and that it is complete.
+#pragma once
+
+#include "content/cfs/cfs_downloader.h"
+#include "core/master.h"
+
+class PackDownloadHelper {
+public:
+    enum class PackageType { Initialpack, PinnacleGallery, ChracterGallery, AdditionalJp, AdditionalUs, AdditionalZh };
+
+    explicit PackDownloadHelper(PackageType type);
+
+    static PackageType AdditionalPackageTypeFromLang(Master::LangType lang);
+
+    const std::vector<std::string>& Files() const { return files; }
+    bool IsDownloaded() const;
+    std::shared_ptr<Cfs::CfsDownloader> CreateDownloader() const;
+
+private:
+    void CheckVersion() const;  // throws away what an older version has left
+
+    std::filesystem::path downloadDir, versionMark, finishMark;
+    std::vector<std::string> files;
+};

@@ -1,0 +1,30 @@
+// Developers' commands by name, for the debug menu and for played scripts. Each subsystem keeps its own in src/debug/:
+//
+//     static const DebugCommand coins("coins", [](const std::string& count) { … });
+#pragma once
+
+#include <functional>
+#include <map>
+#include <string>
+
+class DebugCommand {
+public:
+    using Action = std::function<void(const std::string& argument)>;
+
+    DebugCommand(std::string name, Action action) { All()[std::move(name)] = std::move(action); }
+
+    // "coins 500". False when there is no such command.
+    static bool Run(const std::string& line) {
+        const auto blank = line.find(' ');
+        const auto command = All().find(line.substr(0, blank));
+        if (command == All().end()) return false;
+        command->second(blank == line.npos ? "" : line.substr(blank + 1));
+        return true;
+    }
+
+private:
+    static std::map<std::string, Action>& All() {
+        static std::map<std::string, Action> all;
+        return all;
+    }
+};

@@ -1,0 +1,74 @@
+// What the questions of the first start and the options have in common: the languages, the mascot's voice, the size and
+// rate of the picture, and the rows that hold them.
+#pragma once
+
+#include "audio/audio_system.h"
+#include "engine/draw/image.h"
+#include "engine/draw/text.h"
+#include "engine/ui/button.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/common_text_manager.h"
+#include "ui/ui_playable.h"
+
+class OptionChoices {
+public:
+    // The choices of a list lie on each other; the one that is seen counts, and a click shows another one.
+    struct ResolutionBtn {
+        Ref<Button> btn;
+        int resolutionValue = 0;  // height in pixels; the last one's is the device's own
+    };
+    struct FrameRateBtn {
+        Ref<Button> btn;
+        int frameRateValue = 0;
+    };
+
+    Ref<SimpleGamePadCatcher> SGPC;
+    Ref<Button> ReSetBtn, ApplyingBtn;
+    std::vector<Ref<Button>> SelectableBtnList;  // the rows, from the top
+    Ref<Text> LanguageText, TavenrokLanguageText;
+    Ref<Image> tavenrokVoiceBtnJ56, tavenrokVoiceBtnJ7;  // the lamps of the mascot's voices, each with a button
+    Ref<Button> DisallowChangeVoiceBtn;                  // lies over them while there is only one
+    std::vector<ResolutionBtn> resolutionBtns;
+    std::vector<FrameRateBtn> frameRateBtns;
+    Color LightUpColor{48 / 255.0f, 195 / 255.0f, 214 / 255.0f, 1};
+    Color LightCloseColor{103 / 255.0f, 103 / 255.0f, 103 / 255.0f, 1};
+
+    void NextTextLanguage(int offset);
+    void NextVoiceLanguage(int offset);
+    void J7TavenrokVoice(bool playSe) { ChooseVoice(AudioSystem::TavenrokVoiceTypes::Standard, playSe); }
+    void J56TavenrokVoice(bool playSe) { ChooseVoice(AudioSystem::TavenrokVoiceTypes::Alternate, playSe); }
+    void OnChangeResolutionBtnClick();
+    void OnChangeFrameRateBtnClick();
+
+    static std::string_view NameOf(LanguageKey language);
+    static std::string_view NameOf(AudioSystem::VoiceLangs language);
+
+protected:
+    virtual ~OptionChoices() = default;
+    virtual void GamePadAdjustPanel(int offset) = 0;  // changes the row in focus
+
+    // The rows for voices follow that of the text language; those after them are only for touch.
+    void BindRows(Component& screen, size_t textLanguageRow);
+    void SetMaxResolution();  // offers what the device can show
+    static int DeviceHeight();
+    void ReadLanguages();
+    void RenderChoices();
+    void ApplyChoices();  // the text language takes more
+    void StockChoices() const;
+
+    // A control that has an animator keeps it off while its colour tells the state.
+    void SwitchLight(Image& light, bool on) const;
+    void PlayChosen(Image& light) const;
+    void AdjustVoice(int offset);  // by gamepad
+
+    LanguageKey TextLanguage = LanguageKey::JP;
+    AudioSystem::VoiceLangs VoiceLanguage = AudioSystem::VoiceLangs::Jp;
+    AudioSystem::TavenrokVoiceTypes TavenrokVoiceType = AudioSystem::TavenrokVoiceTypes::Standard;
+    int nowResolutionValue = 0, nowFrameRateValue = 0;
+    bool isHighestResolution = false;  // the device's own height, whatever that is
+    int FocusIndex = 0;                // from 1; 0 is none
+
+private:
+    void ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe);
+    void RenderTavenrokVoicePanel();
+};

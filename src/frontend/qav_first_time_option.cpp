@@ -1,0 +1,97 @@
+#include "frontend/qav_first_time_option.h"
+
+#include "core/game_manager.h"
+#include "core/game_setting.h"
+#include "engine/draw/screen.h"
+#include "game/training/qav_event_drama_view.h"
+#include "save/simple_save_text_file.h"
+#include "ui/app_browser.h"
+#include "ui/yes_no_dialogue_modal.h"
+
+DESCRIBE(QavFirstTimeOption) {
+    c.Base<Page>();
+    c.Base<OptionChoices>();
+    c.Field("MainPanelRectTransform", &QavFirstTimeOption::MainPanelRectTransform);
+    c.Operation("ApplySetting", &QavFirstTimeOption::ApplySetting);
+    c.Operation("Initiallizing", &QavFirstTimeOption::Initiallizing);
+    c.Operation("ShowSettingMessage", &QavFirstTimeOption::ShowSettingMessage);
+}
+
+namespace {
+
+constexpr float rowsForAll = 3, rowsForTouch = 5;
+
+}  // namespace
+
+void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
+    AppBrowser::Instance->SkipCurtainFade();
+    SetMaxResolution();
+    if (GameSetting::IsTouchMode()) {
+        MainPanelRectTransform->SizeDelta.y *= rowsForTouch / rowsForAll;
+    } else {
+        SGPC->Cancel_ButtonDownAction = {this, [this] { ShowSettingMessage(true); }};
+    }
+    BindRows(*this, 0);
+    SetPanelParameter();
+    RenderChoices();
+}
+
+void QavFirstTimeOption::SetPanelParameter() {
+    ReadLanguages();
+    // Wide screens are phones, which draw less; 30:17 is a little narrower than 16:9.
+    isHighestResolution = Screen::Width() * 17 < Screen::Height() * 30;
+    nowResolutionValue = isHighestResolution ? DeviceHeight() : 720;
+    nowFrameRateValue = 30;
+}
+
+void QavFirstTimeOption::GamePadAdjustPanel(int offset) {
+    if (FocusIndex == 1) NextTextLanguage(offset);
+    if (FocusIndex == 2) NextVoiceLanguage(offset);
+    if (FocusIndex == 3) AdjustVoice(offset);
+}
+
+void QavFirstTimeOption::ShowSettingMessage(bool playSe) {
+    if (playSe) AudioSystem::PlaySe("J7_SE_004");
+    SGPC->LockGamePadInput();
+    YesNoDialogueOption notice;
+    notice.OnlyYes = notice.UseFullScreenButton = true;
+    notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
+    notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
+    YesNoDialogueModal::Ask(notice).Then(this, [this] { SGPC->UnlockGamePadInput(0.15f); });
+}
+
+void QavFirstTimeOption::Initiallizing() {
+    const auto looks = ReSetBtn->Get<UIPlayable>();
+    looks->Play("fl_ok", looks, [looks] { looks->Play(GameSetting::IsTouchMode() ? "fl_wait" : "fl_wait_on"); });
+    AudioSystem::ResetVolumeToDefault();
+    AudioSystem::ResetDefaultVoiceLang();
+    QavEventDramaView::ResetTextSpeed();
+    SetPanelParameter();
+    TextLanguage = GameSetting::PlatformSystemLanguageKey();
+    ApplySetting(false);
+}
+
+void QavFirstTimeOption::ApplySetting(bool goTitlePage) {
+    ApplyChoices();
+    RenderChoices();
+    if (!goTitlePage) return;
+    if (TextLanguage != CommonTextManager::CurrentUseLanguage) {
+        CommonTextManager::CurrentUseLanguage = TextLanguage;
+        CommonTextManager::Instance->CheckCurrentUsedLanguage();
+    }
+    SaveSettingData();
+    if (GameSetting::KvNativeEnabled) GameManager::Instance->Init(false);
+
+    const std::string title = "TitlePage?omake=success";
+    const auto option = std::make_shared<PageOption>();
+    option->Param = title;
+    Browser::Instance->Fader->SetFader(Color::Black(), 1);
+    Browser::GoTo(title, option);
+}
+
+void QavFirstTimeOption::SaveSettingData() const {
+    SimpleSaveTextFile::StockTextInMemory("FirstOptionSettings.dat", "1");
+    CommonTextManager::SaveInitializeLanguageSetting(CommonTextManager::CurrentUseLanguage);
+    StockChoices();
+    SimpleSaveTextFile::StoreSaveData();
+}

@@ -1,0 +1,23 @@
+// The page of the first start: languages, the mascot's voice and the picture, before anything else runs. Later starts
+// pass it by.
+#pragma once
+
+#include "frontend/option_choices.h"
+#include "ui/page.h"
+
+class QavFirstTimeOption : public Page, public OptionChoices {
+public:
+    Ref<Object> MainPanelRectTransform;  // the sheet with the rows: text language, voice language, voice, and for touch
+                                         // resolution and frame rate
+
+    void ApplySetting(bool goTitlePage);
+    void Initiallizing();  // back to the defaults
+    void ShowSettingMessage(bool playSe);
+
+    void OnActivatePage(PageOptionPtr option) override;
+
+private:
+    void GamePadAdjustPanel(int offset) override;
+    void SetPanelParameter();
+    void SaveSettingData() const;
+};

@@ -1,0 +1,292 @@
+#include "frontend/qav_menu.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "content/cache/resource_cache.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "engine/animation/tween.h"
+#include "engine/scene.h"
+#include "frontend/qav_option.h"
+#include "game/training/qav_event_drama_view.h"
+#include "input/simple_game_pad_catcher.h"
+#include "save/qav_coin_manager.h"
+#include "save/qav_user_data.h"
+#include "save/simple_save_text_file.h"
+#include "ui/app_browser.h"
+#include "ui/loading_modal.h"
+#include "ui/simple_guide_controller.h"
+#include "ui/simple_platform_sub_ui_controller.h"
+#include "ui/yes_no_dialogue_modal.h"
+
+DESCRIBE(QavMenu) {
+    c.Base<Page>();
+    c.Field("canvasGroup", &QavMenu::canvasGroup);
+    c.Field("TavenrokShirubaCoin", &QavMenu::TavenrokShirubaCoin);
+    c.Field("TavenrokKiniroCoin", &QavMenu::TavenrokKiniroCoin);
+    c.Field("FelniaCoin", &QavMenu::FelniaCoin);
+    c.Field("defaultSelectButton", &QavMenu::defaultSelectButton);
+    c.Field("IkuseiButton", &QavMenu::IkuseiButton);
+    c.Field("HelpButton", &QavMenu::HelpButton);
+    c.Field("OptionButton", &QavMenu::OptionButton);
+    c.Field("BackButton", &QavMenu::BackButton);
+    c.Field("ErrorBoxs", &QavMenu::ErrorBoxs);
+    c.Field("ErrorButtons", &QavMenu::ErrorButtons);
+    c.Field("SGPC", &QavMenu::SGPC);
+    c.Field("ExclamationMarkImg", &QavMenu::ExclamationMarkImg);
+    c.Field("MirelImg", &QavMenu::MirelImg);
+    c.Operation("GoToTalentPlanMenu", &QavMenu::GoToTalentPlanMenu);
+    c.Operation("GoToBattle", &QavMenu::GoToBattle);
+    c.Operation("GoToShop", &QavMenu::GoToShop);
+    c.Operation("GoToOption", &QavMenu::GoToOption);
+    c.Operation("GoToEventGallery", &QavMenu::GoToEventGallery);
+    c.Operation("GoToMirelFollower", &QavMenu::GoToMirelFollower);
+    c.Operation("GoToHelp", &QavMenu::GoToHelp);
+    c.Operation("BackToTitle", &QavMenu::BackToTitle);
+    c.Operation("PlaySelectSe", &QavMenu::PlaySelectSe);
+    c.Operation("SetExclamationMarkFollowMascot", &QavMenu::SetExclamationMarkFollowMascot);
+    c.Operation("SetExclamationMarkJumpingSelf", &QavMenu::SetExclamationMarkJumpingSelf);
+}
+
+namespace {
+
+constexpr const char* music = "J7_BGM_066";
+
+bool IsBugWorld() { return QAVUserData::Instance->bugWorldData.FinalBUGWorldMode; }
+
+void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("QavMenu"); }
+
+Until CurtainStands() {
+    return Until([] { return !AppBrowser::Instance->IsCurtainFading(); });
+}
+
+}  // namespace
+
+void QavMenu::OnActivatePage(PageOptionPtr option) {
+    Instance = this;
+    StartRoutine(ActivePageActions());
+    AudioSystem::SwitchBgm(music, true);
+    AudioSystem::SetMute(false);
+    CheckMirelMission();
+    TavenrokShirubaCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Tavenrok));
+    TavenrokKiniroCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::GoldTavenrok));
+    FelniaCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Felnia));
+
+    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f, true);
+    SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};
+    SGPC->Cancel_ButtonDownAction = {this, [this] { BackToTitle(); }};
+    SGPC->Option_Start_ButtonDownUpAction = {this, [this] { GoToHelp(); }};
+    CheckBugWorldStateAndSetupUi();
+    Missing("the player's battle records");
+    QavEventDramaView::SetMainCharacterRequest(-1);
+    if (!Scenes::IsLoaded("EmptyScene")) Scenes::Load("EmptyScene");
+}
+
+Routine QavMenu::ActivePageActions() {
+    if (LoadingModal::Instance) {
+        co_await Browser::FadeOut(0.5f);
+        LoadingModal::Instance->DoClose();
+        co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+        co_await Browser::FadeIn(0.5f);
+    }
+    SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
+    Missing("the notice of a new fragment story");
+    ShowGuide();
+}
+
+void QavMenu::CheckMirelMission() {
+    Missing("the mascot's achievements");
+    ExclamationMarkImg->GetObject().SetActive(false);
+    SimpleSaveTextFile::StoreSaveData();
+}
+
+// The last chapter's world is broken: half of the menu is, too.
+void QavMenu::CheckBugWorldStateAndSetupUi() {
+    Missing("screen effects");
+    if (!IsBugWorld()) return;
+    auto& bugWorld = QAVUserData::Instance->bugWorldData;
+    bugWorld.SetBGMState(1);
+    bugWorld.SetSEState(0);
+    bugWorld.DoSaveData();
+    AudioSystem::PauseBGMAndAroundBGM();
+
+    IkuseiButton->UpLink = nullptr;
+    IkuseiButton->DownLink = IkuseiButton->LeftLink = BackButton;
+    IkuseiButton->RightLink = HelpButton;
+    HelpButton->UpLink = nullptr;
+    HelpButton->LeftLink = IkuseiButton;
+    OptionButton->DownLink = nullptr;
+    OptionButton->LeftLink = IkuseiButton;
+    BackButton->UpLink = BackButton->DownLink = BackButton->RightLink = IkuseiButton;
+    for (const auto& box : ErrorBoxs) box->SetActive(true);
+    for (const auto& button : ErrorButtons) button->Interactable = false;
+}
+
+void QavMenu::SetUsable(bool usable) { canvasGroup->Interactable = canvasGroup->BlocksRaycasts = usable; }
+
+// A screen that is still to come says so.
+bool QavMenu::IsThere(const std::string& screen) {
+    const auto screens = ResourceCache::PreloadedNames();
+    if (std::ranges::find(screens, screen) != screens.end()) return true;
+    AudioSystem::Common_DecideSe();
+    SGPC->LockGamePadInput();
+    YesNoDialogueOption notice;
+    notice.OnlyYes = notice.UseFullScreenButton = notice.UseBackGround = true;
+    notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
+    notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "menu_later");
+    YesNoDialogueModal::Ask(notice).Then(this, [this] {
+        SGPC->UnlockGamePadInput(0.15f);
+        ShowGuide();
+    });
+    return false;
+}
+
+// ---- the entries
+
+void QavMenu::GoToTalentPlanMenu() {
+    if (onChanging || !IsThere("TalentPlanMenuModal")) return;
+    SGPC->LockGamePadInput();
+    canvasGroup->Interactable = false;
+    onChanging = true;
+    const auto mark = ExclamationMarkImg->Get<Image>();
+    ExclamationMarkImg->Stop();
+    mark->Color.a = 160 / 255.0f;
+    Browser::ShowModal<bool>("TalentPlanMenuModal").Then(this, [this, mark](bool movedOn) {
+        if (movedOn) return;
+        isFirstIn = true;
+        canvasGroup->Interactable = true;
+        onChanging = false;
+        SGPC->UnlockGamePadInput(0.15f);
+        ShowGuide();
+        ExclamationMarkImg->Play();
+        mark->Color.a = 1;
+    });
+}
+
+void QavMenu::GoToBattle() {
+    if (IsBugWorld() || !IsThere("QavBattleMenu")) return;
+    SGPC->LockGamePadInputAndClearSelect();
+    if (!std::exchange(onChanging, true)) StartRoutine(ShowBattle());
+}
+
+Routine QavMenu::ShowBattle() {
+    Missing("tutorials");
+    co_await Browser::FadeOut(1);
+    SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
+    Browser::ShowModal("QavBattleBackgroundModal");
+    co_await NextFrame();
+    Browser::FadeIn(1);
+    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.5f);
+    Browser::ShowModal("QavBattleMenu");
+    co_await Until([] { return !Browser::ExistModal("QavBattleBackgroundModal"); });
+
+    ShowGuide();
+    canvasGroup->Alpha = 1;
+    SetUsable(true);
+    Browser::FadeIn(1);
+    AudioSystem::SwitchBgm(music, true);
+    SGPC->UnlockGamePadInput(0.15f);
+    onChanging = false;
+    CheckMirelMission();
+}
+
+void QavMenu::GoToShop() {
+    if (IsBugWorld() || !IsThere("QavVendingPage")) return;
+    SGPC->LockGamePadInputAndClearSelect(true);
+    if (std::exchange(onChanging, true)) return;
+    Missing("tutorials");
+    GoToPage("QavVendingPage");
+}
+
+void QavMenu::GoToOption() { StartRoutine(ShowOption()); }
+
+Routine QavMenu::ShowOption() {
+    SGPC->LockGamePadInputAndClearSelect();
+    AudioSystem::PlaySe("J7_SE_001");
+    SGPC->ClearLastSelect();
+    SetUsable(false);
+    co_await Browser::FadeOut(1);
+    const auto closed = Browser::ShowModal<bool>("QavOption");
+    co_await CurtainStands();
+    // They came in behind the fade; now that they can be seen, they do it again.
+    const auto groups = QavOption::Instance->Get<SimplePlatformSubUiController>();
+    groups->AllTopLevelPlay("fl_stop");
+    groups->AllTopLevelPlay("fl_in");
+    Browser::FadeIn(1);
+
+    co_await closed;
+    co_await Until([] { return !Browser::ExistModal("QavOption"); });
+    co_await CurtainStands();
+    Browser::FadeIn(1);
+    AudioSystem::SwitchBgm(music, true);
+    SGPC->UnlockGamePadInput();
+    ShowGuide();
+    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton);
+    SetUsable(true);
+}
+
+void QavMenu::GoToEventGallery() {
+    if (IsBugWorld() || !IsThere("QavEventGalleryMenu")) return;
+    SGPC->LockGamePadInput();
+    GoToPage("QavEventGalleryMenu");
+}
+
+void QavMenu::GoToMirelFollower() {
+    if (IsBugWorld() || !IsThere("QavMirelFollower")) return;
+    SGPC->LockGamePadInput();
+    GoToPage("QavMirelFollower");
+}
+
+// The credits give the gamepad back.
+void QavMenu::GoToHelp() {
+    SGPC->LockGamePadInputAndClearSelect();
+    AudioSystem::PlaySe("J7_SE_001");
+    Browser::FadeOut(1).Then(this, [this] {
+        SGPC->ClearLastSelect();
+        SGPC->BindDefaultButtonAndAutoSelect(nullptr, 0.5f, true);
+        Browser::ShowModal("HelpCredit?LastSelect=-1");
+        AppBrowser::Instance->SkipCurtainFade();
+    });
+}
+
+void QavMenu::BackToTitle() {
+    SGPC->LockGamePadInputAndClearSelect();
+    SimpleGuideController::HideGuide();
+    AudioSystem::Common_CancelSe();
+    GoToPage("QavTitle");
+}
+
+void QavMenu::GoToPage(const std::string& page) {
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = option->Fade = true;
+    Browser::GoTo(page, option);
+}
+
+void QavMenu::PlaySelectSe() {
+    if (!std::exchange(isFirstIn, false) && !GameSetting::IsTouchMode()) AudioSystem::DefaultCursorSelectSe();
+}
+
+// ---- the mark beside the mascot
+
+void QavMenu::SetExclamationMarkFollowMascot() {
+    if (!ExclamationMarkImg->GetObject().IsActive()) return;
+    ExclamationMarkImg->Stop();
+    ExclamationMarkImg->SetSwitchedOn(false);
+    markFollows = true;
+}
+
+void QavMenu::SetExclamationMarkJumpingSelf() {
+    if (!ExclamationMarkImg->GetObject().IsActive()) return;
+    markFollows = false;
+    ExclamationMarkImg->SetSwitchedOn(true);
+    ExclamationMarkImg->Play();
+}
+
+void QavMenu::OnLateStep() {
+    if (!markFollows) return;
+    Object& mark = ExclamationMarkImg->GetObject();
+    const Object& mascot = MirelImg->GetObject();
+    mark.AnchoredPosition.y = (mascot.AnchoredPosition.y + 30) * 1.5f;
+    mark.Scale = mascot.Scale;
+}

@@ -1,0 +1,57 @@
+// The main menu: eight entries, the coins of the machines, and the mascot, who tells of new rewards.
+#pragma once
+
+#include "engine/animation/clip_player.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/image.h"
+#include "engine/draw/text.h"
+#include "engine/ui/button.h"
+#include "ui/page.h"
+
+class SimpleGamePadCatcher;
+
+class QavMenu : public Page {
+public:
+    static inline Ref<QavMenu> Instance;  // the one opened last; what closes above it gives it the gamepad back
+
+    Ref<CanvasGroup> canvasGroup;  // the whole menu
+    Ref<Text> TavenrokShirubaCoin, TavenrokKiniroCoin, FelniaCoin;
+    Ref<Button> defaultSelectButton;
+    Ref<Button> IkuseiButton, HelpButton, OptionButton, BackButton;  // what is left in the bug world
+    std::vector<Ref<Object>> ErrorBoxs;                              // there they lie over the other entries
+    std::vector<Ref<Button>> ErrorButtons;                           // the others
+    Ref<SimpleGamePadCatcher> SGPC;
+    Ref<ClipPlayer> ExclamationMarkImg;  // the sign of a new reward. It jumps, or follows the mascot
+    Ref<Image> MirelImg;
+
+    void GoToTalentPlanMenu();
+    void GoToBattle();
+    void GoToShop();
+    void GoToOption();
+    void GoToEventGallery();
+    void GoToMirelFollower();
+    void GoToHelp();
+    void BackToTitle();
+
+    void PlaySelectSe();  // an entry was selected
+    void SetExclamationMarkFollowMascot();
+    void SetExclamationMarkJumpingSelf();
+
+    void CheckBugWorldStateAndSetupUi();
+
+    void OnActivatePage(PageOptionPtr option) override;
+    void OnLateStep() override;
+
+private:
+    Routine ActivePageActions();
+    Routine ShowBattle();
+    Routine ShowOption();
+    void CheckMirelMission();
+    void GoToPage(const std::string& page);
+    bool IsThere(const std::string& screen);
+    void SetUsable(bool usable);
+
+    bool onChanging = false;  // an entry leads away
+    bool isFirstIn = true;    // the next selection is the menu's own and silent
+    bool markFollows = false;
+};

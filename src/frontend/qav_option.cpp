@@ -1,0 +1,341 @@
+#include "frontend/qav_option.h"
+
+#include <algorithm>
+
+#include "audio/voice_manager.h"
+#include "content/cache/resource_cache.h"
+#include "core/game_setting.h"
+#include "engine/input/application.h"
+#include "engine/ui/layout.h"
+#include "frontend/qav_option_panel_button.h"
+#include "game/training/qav_event_drama_view.h"
+#include "save/qav_option_data_manager.h"
+#include "save/simple_save_text_file.h"
+#include "ui/browser.h"
+#include "ui/simple_guide_controller.h"
+#include "ui/yes_no_dialogue_modal.h"
+
+DESCRIBE(QavOption) {
+    c.Base<Modal>();
+    c.Base<OptionChoices>();
+    c.Field("BGMLvLight", &QavOption::BGMLvLight);
+    c.Field("SELvLight", &QavOption::SELvLight);
+    c.Field("VoiceLvLight", &QavOption::VoiceLvLight);
+    c.Field("TextSpeedLvLight", &QavOption::TextSpeedLvLight);
+    c.Field("AutoBattleText", &QavOption::AutoBattleText);
+    c.Field("ikuseiMoveSpeedNormal", &QavOption::ikuseiMoveSpeedNormal);
+    c.Field("ikuseiMoveSpeedHigh", &QavOption::ikuseiMoveSpeedHigh);
+    c.Field("Operations", &QavOption::Operations);
+    c.Field("OperationContainerGroup", &QavOption::OperationContainerGroup);
+    c.Field("Page1Operations", &QavOption::Page1Operations);
+    c.Field("Page2Operations", &QavOption::Page2Operations);
+    c.Field("Tabs", &QavOption::Tabs);
+    c.Field("Tab1", &QavOption::Tab1);
+    c.Field("Tab2", &QavOption::Tab2);
+    c.Field("longPressTimeCurve", &QavOption::longPressTimeCurve);
+    c.Operation("IncreaseLongPressStart", &QavOption::IncreaseLongPressStart);
+    c.Operation("DecreaseLongPressStart", &QavOption::DecreaseLongPressStart);
+    c.Operation("LongPressEnd", &QavOption::LongPressEnd);
+    c.Operation("NextAutoBattle", &QavOption::NextAutoBattle);
+    c.Operation("SetIkuseiMoveSpeedNormal", &QavOption::SetIkuseiMoveSpeedNormal);
+    c.Operation("SetIkuseiMoveSpeedHigh", &QavOption::SetIkuseiMoveSpeedHigh);
+    c.Operation("OnTabClick", &QavOption::OnTabClick);
+    c.Operation("GoToQavMenu", &QavOption::GoToQavMenu);
+    c.Operation("ApplySetting", &QavOption::ApplySetting);
+    c.Operation("Initiallizing", &QavOption::Initiallizing);
+}
+
+struct QavOption::LevelRow {
+    std::string_view target;
+    int QavOption::*level;
+    std::vector<Ref<Image>> QavOption::*lights;
+    int lowest;
+};
+
+namespace {
+
+constexpr int highestLevel = 8;
+constexpr float middleMusic = 0.25f, middleEffects = 0.1875f, middleVoice = 0.375f;
+
+constexpr int moveSpeedRow = 5, textLanguageRow = 6;
+
+std::string TextOf(const std::string& key, LanguageKey language = CommonTextManager::CurrentUseLanguage) {
+    return CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, key, language);
+}
+
+void SetMusicVolume(float volume) {
+    AudioSystem::Instance->mainBGMVolume = AudioSystem::Instance->mainAroundBGMVolume = volume;
+    AudioSystem::ChangeBgmVolume(volume);
+    AudioSystem::ChangeAroundBgmVolume(volume);
+}
+
+}  // namespace
+
+float QavOption::VolumeOf(int level, float middle) {
+    return middle + static_cast<float>(level - 4) * (level < 4 ? middle : 1 - middle) / 4;
+}
+
+int QavOption::LevelOf(float volume, float middle) {
+    return volume < middle ? static_cast<int>(volume / (middle / 4))
+                           : 4 + static_cast<int>((volume - middle) / ((1 - middle) / 4));
+}
+
+void QavOption::OnActivateWidget(ModalOptionPtr option) {
+    SetMaxResolution();
+    AudioSystem::SwitchBgm("QLM_BGM_003", true);
+    ModalResult = true;
+    Instance = this;
+    SetPanelParameter();
+    RenderSettingPanel();
+    BindRows(*this, textLanguageRow);
+    SGPC->Cancel_ButtonDownAction = {this, [this] { GoToQavMenu(); }};
+    isSimpleMode = option->GetBoolParam("SimpleMode");
+    SettingPanelMode();
+    const bool touch = GameSetting::IsTouchMode();
+    OperationContainerGroup->CellSize.y = touch ? 125.3333f : 83.55556f;
+    Tabs->SetActive(touch);
+    OnTabClick(1);
+}
+
+void QavOption::SetPanelParameter() {
+    const AudioSystem& sound = *AudioSystem::Instance;
+    BGMLv = LevelOf(sound.mainBGMVolume, middleMusic);
+    SELv = LevelOf(sound.mainSEVolume, middleEffects);
+    VoiceLv = LevelOf(sound.VoiceVolume, middleVoice);
+    TextSpeedLv = QavEventDramaView::TextSpeed();
+    ReadLanguages();
+    AutoBattleType = static_cast<AutoBattleTypeEnum>(QAVOptionDataManager::GetInt("AutoSystemSetting", 1));
+    IkuseiMoveSpeedType = static_cast<IkuseiMoveSpeedTypeEnum>(QAVOptionDataManager::GetInt("IkuseiMoveSpeed"));
+    isHighestResolution = QAVOptionDataManager::GetInt("HighestResolution") == 1;
+    nowResolutionValue = isHighestResolution ? DeviceHeight() : QAVOptionDataManager::GetInt("Resolution");
+    nowFrameRateValue = Time::TargetFrameRate();
+}
+
+// ---- rows with levels
+
+const QavOption::LevelRow* QavOption::FindRow(std::string_view target) {
+    static constexpr LevelRow rows[] = {{"BGM", &QavOption::BGMLv, &QavOption::BGMLvLight, 0},
+                                        {"SE", &QavOption::SELv, &QavOption::SELvLight, 0},
+                                        {"Voice", &QavOption::VoiceLv, &QavOption::VoiceLvLight, 0},
+                                        {"TextSpeed", &QavOption::TextSpeedLv, &QavOption::TextSpeedLvLight, 1}};
+    const auto row = std::ranges::find(rows, target, &LevelRow::target);
+    return row == std::end(rows) ? nullptr : row;
+}
+
+void QavOption::RenderLights(const LevelRow& row) {
+    const auto& lights = this->*row.lights;
+    for (size_t i = 0; i < lights.size(); ++i) SwitchLight(*lights[i], static_cast<int>(i) < this->*row.level);
+}
+
+void QavOption::AdjustLvPanel(std::string_view target, int by) {
+    const LevelRow* row = FindRow(target);
+    if (!row) return;
+    int& level = this->*row->level;
+    level = std::clamp(level + by, row->lowest, highestLevel);
+    RenderLights(*row);
+    if (target == "Voice") return PlayVoiceSample();
+    if (target == "SE") AudioSystem::Instance->mainSEVolume = VolumeOf(level, middleEffects);
+    if (target == "BGM") SetMusicVolume(VolumeOf(level, middleMusic));
+    AudioSystem::PlaySe("QAV_SE_004");
+}
+
+void QavOption::PlayVoiceSample() {
+    static const std::string line = "vic_runa_001";
+    const auto play = [this](const std::shared_ptr<Sound>& voice) {
+        if (IsDestroyed()) return;
+        if (!voiceTmpSource) voiceTmpSource = &GetObject().Add<AudioSource>();
+        voiceTmpSource->Stop();
+        voiceTmpSource->SetClip(voice);
+        voiceTmpSource->SetVolume(AudioSystem::Instance->defaultV3_VoiceVolume * VolumeOf(VoiceLv, middleVoice) *
+                                  VoiceManager::GetVoiceMultiplier(line));
+        voiceTmpSource->Play();
+    };
+    ResourceCache::LoadAndRefCount<Sound>("jp/sound/voice/" + line, &GetObject()).Then(this, play);
+}
+
+void QavOption::OnPanelOperationBtnClick(const QavOptionPanelButton& light) {
+    const LevelRow* row = FindRow(light.OperationTargte);
+    if (row) AdjustLvPanel(row->target, light.targetLevel - this->*row->level);
+}
+
+// Steps faster and faster while it is held, and once for a short press.
+Routine QavOption::LongPress(std::string target, int by) {
+    const LevelRow* row = FindRow(target);
+    if (!row) co_return;
+    const int level = this->*row->level, most = by > 0 ? highestLevel - level : level - row->lowest;
+    int steps = 0;
+    const auto wait = [&] {
+        const auto step = std::min(static_cast<size_t>(steps), longPressTimeCurve.size() - 1);
+        longPress.SetTimerWithSeconds("waitTime", longPressTimeCurve[step]);
+    };
+    isLongPressing = true;
+    for (wait(); isLongPressing; co_await NextFrame()) {
+        if (steps == most || !longPress.IsEndTime("waitTime")) continue;
+        wait();
+        AdjustLvPanel(target, by);
+        ++steps;
+    }
+    if (steps == 0) AdjustLvPanel(target, by);
+}
+
+// ---- rows with choices
+
+void QavOption::NextAutoBattle(int offset) {
+    AudioSystem::PlaySe("QAV_SE_004");
+    constexpr int count = static_cast<int>(AutoBattleTypeEnum::Count);
+    const int next = static_cast<int>(AutoBattleType) + offset;
+    AutoBattleType = static_cast<AutoBattleTypeEnum>(next >= count ? 0 : next < 0 ? count - 1 : next);
+    RenderAutoBattle();
+}
+
+void QavOption::RenderAutoBattle() {
+    static const std::string keys[] = {"auto_003", "auto_002", "auto_001"};
+    AutoBattleText->SetText(TextOf(keys[static_cast<size_t>(AutoBattleType) % std::size(keys)]));
+}
+
+void QavOption::SetMoveSpeed(IkuseiMoveSpeedTypeEnum speed) {
+    AudioSystem::PlaySe("QAV_SE_004");
+    IkuseiMoveSpeedType = speed;
+    RenderMoveSpeed();
+    PlayChosen(*(speed == IkuseiMoveSpeedTypeEnum::High ? ikuseiMoveSpeedHigh : ikuseiMoveSpeedNormal));
+}
+
+void QavOption::RenderMoveSpeed() {
+    const bool high = IkuseiMoveSpeedType == IkuseiMoveSpeedTypeEnum::High;
+    SwitchLight(*ikuseiMoveSpeedHigh, high);
+    SwitchLight(*ikuseiMoveSpeedNormal, !high);
+}
+
+void QavOption::RenderSettingPanel() {
+    for (const char* target : {"BGM", "SE", "Voice", "TextSpeed"}) RenderLights(*FindRow(target));
+    RenderAutoBattle();
+    RenderMoveSpeed();
+    RenderChoices();
+}
+
+void QavOption::GamePadAdjustPanel(int offset) {
+    switch (FocusIndex) {
+        case 1: return AdjustLvPanel("BGM", offset);
+        case 2: return AdjustLvPanel("SE", offset);
+        case 3: return AdjustLvPanel("Voice", offset);
+        case 4: return AdjustLvPanel("TextSpeed", offset);
+        case 5: return NextAutoBattle(offset);
+        case 6: return offset < 1 ? SetIkuseiMoveSpeedNormal() : SetIkuseiMoveSpeedHigh();
+        case 7: return NextTextLanguage(offset);
+        case 8: return NextVoiceLanguage(offset);
+        case 9: return AdjustVoice(offset);
+    }
+}
+
+// ---- pages
+
+void QavOption::OnTabClick(int page) {
+    if (!GameSetting::IsTouchMode()) return;
+    for (const auto& row : Page1Operations) row->SetActive(page == 1);
+    for (const auto& row : Page2Operations) row->SetActive(page == 2);
+    Tab1->SetActive(page != 1);
+    Tab2->SetActive(page != 2);
+    SettingPanelMode();
+}
+
+void QavOption::SettingPanelMode() {
+    if (!isSimpleMode) return;
+    const auto& last = SelectableBtnList[moveSpeedRow];
+    last->DownLink = ApplyingBtn;
+    ApplyingBtn->UpLink = ReSetBtn->UpLink = last;
+    for (size_t i = textLanguageRow; i < SelectableBtnList.size(); ++i) {
+        const auto& row = SelectableBtnList[i];
+        row->Interactable = false;
+        const auto group = row->Get<CanvasGroup>();
+        group->Interactable = group->BlocksRaycasts = false;
+        row->Get<UIPlayable>()->Play("fl_disable");
+    }
+}
+
+void QavOption::SetOperable(bool operable) { Operations->Interactable = Operations->BlocksRaycasts = operable; }
+
+// ---- taking effect
+
+void QavOption::GoToQavMenu() {
+    AudioSystem::PlaySe("QAV_SE_003");
+    SGPC->LockGamePadInputAndClearSelect(true);
+    ApplySetting(true);
+}
+
+Routine QavOption::ApplySettingProcess(bool close) {
+    AudioSystem::Instance->mainSEVolume = VolumeOf(SELv, middleEffects);
+    AudioSystem::Instance->VoiceVolume = VolumeOf(VoiceLv, middleVoice);
+    SetMusicVolume(VolumeOf(BGMLv, middleMusic));
+    QavEventDramaView::SetTextSpeed(TextSpeedLv);
+    ApplyChoices();
+    SaveSettingData();
+    RenderSettingPanel();
+    SetOperable(false);
+    if (TextLanguage != CommonTextManager::CurrentUseLanguage) co_await AskForRestart();
+    SimpleSaveTextFile::StoreSaveData();
+    if (Application::IsQuitting()) co_return;
+    if (close) {
+        Browser::FadeOut(1).Then(this, [this] { Close(); });
+    } else {
+        SGPC->UnlockGamePadInput(0.15f);
+        SetOperable(true);
+    }
+}
+
+// The question is put in the new language, for whoever can't read the old one.
+Routine QavOption::AskForRestart() {
+    YesNoDialogueOption question;
+    question.Message = TextOf(GameSetting::IsTouchMode() ? "option_reboot_sp" : "option_reboot", TextLanguage);
+    question.UseSpecificLanguage = TextLanguage;
+    question.UseBackGround = true;
+    SGPC->LockGamePadInputAndClearSelect();
+    const auto restart = co_await YesNoDialogueModal::Ask(question);
+    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    if (restart.value_or(false)) {
+        CommonTextManager::CurrentUseLanguage = TextLanguage;
+        CommonTextManager::Instance->CheckCurrentUsedLanguage();
+        SaveSettingData();
+        Application::Quit();
+    } else {
+        TextLanguage = CommonTextManager::CurrentUseLanguage;
+        LanguageText->SetText(std::string(NameOf(TextLanguage)));
+    }
+}
+
+void QavOption::SaveSettingData() const {
+    const AudioSystem& sound = *AudioSystem::Instance;
+    QAVOptionDataManager::SetFloat("mainBGMVolume", sound.mainBGMVolume, false);
+    QAVOptionDataManager::SetFloat("mainSEVolume", sound.mainSEVolume, false);
+    QAVOptionDataManager::SetFloat("VoiceVolume", sound.VoiceVolume, false);
+    QAVOptionDataManager::SetInt("TextSpeed", QavEventDramaView::TextSpeed(), false);
+    QAVOptionDataManager::SetInt("AutoSystemSetting", static_cast<int>(AutoBattleType), false);
+    const bool battlesBeginAutomatic = AutoBattleType != AutoBattleTypeEnum::Off;
+    QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", battlesBeginAutomatic, false);
+    QAVOptionDataManager::SetInt("IkuseiMoveSpeed", static_cast<int>(IkuseiMoveSpeedType), false);
+    CommonTextManager::SaveLanguageSetting(CommonTextManager::CurrentUseLanguage);
+    StockChoices();
+}
+
+Routine QavOption::InitProcess() {
+    SGPC->LockGamePadInput();
+    Operations->Interactable = false;
+    YesNoDialogueOption question;
+    question.Message = TextOf("msg_system_default");
+    question.UseBackGround = true;
+    const auto reset = co_await YesNoDialogueModal::Ask(question);
+    if (reset.value_or(false)) {
+        QAVOptionDataManager::ResetAllData();
+        QavEventDramaView::ResetTextSpeed();
+        GameSetting::SettingFrameRate(30);
+        if (!isSimpleMode) {
+            AudioSystem::ResetDefaultVoiceLang();
+            AudioSystem::TavenrokVoiceType = AudioSystem::TavenrokVoiceTypes::Standard;
+        }
+        SetPanelParameter();
+        if (!isSimpleMode) TextLanguage = CommonTextManager::languageSaveData.InitializeLanguage;
+        co_await ApplySettingProcess(false);
+    }
+    SGPC->UnlockGamePadInput(0.15f);
+    SetOperable(true);
+    SimpleGuideController::ShowGudieByPageOrModalChange("QavOption");
+}

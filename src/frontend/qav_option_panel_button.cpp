@@ -1,0 +1,30 @@
+#include "frontend/qav_option_panel_button.h"
+
+#include "core/game_setting.h"
+#include "frontend/qav_option.h"
+
+DESCRIBE(QavOptionPanelButton) {
+    c.Base<Component>();
+    c.Field("thisOperationType", &QavOptionPanelButton::thisOperationType);
+    c.Field("OptionPage", &QavOptionPanelButton::OptionPage);
+    c.Field("OperationTargte", &QavOptionPanelButton::OperationTargte);
+    c.Field("targetLevel", &QavOptionPanelButton::targetLevel);
+    c.Field("InvokeBtn", &QavOptionPanelButton::InvokeBtn);
+}
+DESCRIBE(QavFirstTimeOptionPanelButton) { c.Base<QavOptionPanelButton>(); }
+
+void QavOptionPanelButton::OnStart() {
+    if (!GameSetting::IsTouchMode()) return;
+    auto& button = GetObject().Add<Button>();
+    button.Transition = Selectable::Transitions::None;
+    button.Navigation = Selectable::Navigations::None;
+    button.OnClick.Add(this, [this] { ThisBtnAction(); });
+}
+
+void QavOptionPanelButton::ThisBtnAction() {
+    if (thisOperationType == OperationType::State) {
+        InvokeBtn->OnClick.Raise();
+    } else if (OptionPage) {
+        OptionPage->OnPanelOperationBtnClick(*this);
+    }
+}

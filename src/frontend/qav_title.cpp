@@ -1,0 +1,144 @@
+#include "frontend/qav_title.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "core/scene_load_manager.h"
+#include "game/training/qav_event_drama_view.h"
+#include "input/hid.h"
+#include "save/qav_user_data.h"
+#include "ui/browser.h"
+#include "ui/common_text_manager.h"
+#include "ui/loading_modal.h"
+#include "ui/ui_loading.h"
+#include "ui/ui_playable.h"
+
+DESCRIBE(QavTitle) {
+    c.Base<Page>();
+    c.Field("VersionNumber", &QavTitle::VersionNumber);
+    c.Field("BlackScreen", &QavTitle::BlackScreen);
+    c.Field("StartBtnImg", &QavTitle::StartBtnImg);
+    c.Field("ConsoleStartBtnSprite", &QavTitle::ConsoleStartBtnSprite);
+    c.Field("TouchStartBtnSprite", &QavTitle::TouchStartBtnSprite);
+    c.Field("JPTitleVoice", &QavTitle::JPTitleVoice);
+    c.Field("OtherTitleVoice", &QavTitle::OtherTitleVoice);
+    c.Operation("GoToMainMenu", &QavTitle::GoToMainMenu);
+}
+
+namespace {
+
+// What the title may be asked to load. The address can come from outside, and most jumps of the story name no scene.
+constexpr std::string_view board = "QavMainGame";
+constexpr std::string_view knownScenes[] = {board,          "Cottage",           "BeachHouse",    "Hospital",
+                                            "QuibbelHouse", "Factory",           "VendingTQM",    "VendingGTQ",
+                                            "VendingTQY",   "TestHidController", "TestPlayerSlot"};
+
+std::string KnownScene(const std::string& name) {
+    return std::ranges::find(knownScenes, name) == std::end(knownScenes) ? "" : name;
+}
+
+}  // namespace
+
+void QavTitle::OnActivatePage(PageOptionPtr option) {
+    const bool touch = GameSetting::IsTouchMode();
+    VersionNumber->SetText("ver " + GameSetting::BuildVersion);
+    StartBtnImg->Sprite = touch ? TouchStartBtnSprite : ConsoleStartBtnSprite;
+    AudioSystem::StopBGMAndAroundBGM();
+    BlackScreen->Color = Color::Black();
+    StartRoutine(StartLoading(KnownScene(option->GetStringParam("scene"))));
+    Missing("frame cards and rare presents");
+    if (GameSetting::Is43Ratio()) Log::Info("4:3");
+}
+
+Routine QavTitle::StartLoading(std::string scene) {
+    isOnChange = true;
+    UiLoading::SetEnable(false);
+    if (!LoadingModal::Instance) Browser::ShowModal("LoadingModal");
+    AudioSystem::Instance->aroundBgm->SetClip(nullptr);
+    if (!scene.empty()) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);
+    if (GameSetting::KvNativeEnabled) co_await QavEventDramaView::WaitForReady();
+    if (scene == board) {
+        const auto option = std::make_shared<PageOption>();
+        option->ClearHistory = option->Fade = true;
+        Browser::GoTo("TalentPlanGame", option);
+    }
+    if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
+    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+
+    auto& bugWorld = QAVUserData::Instance->bugWorldData;
+    if (bugWorld.FinalBUGWorldMode) {
+        bugWorld.SetBGMState(1);
+        bugWorld.SetSEState(0);
+    }
+    AudioSystem::SetMute(false);
+    AudioSystem::SwitchBgm("QAV_BGM_001", true);
+    titleVoice.Stop();
+    titleVoice = StartRoutine(PlayTitleVoice());
+    Tween::Alpha(BlackScreen, 0, 0.5f);
+    Missing("screen effects");
+    isOnChange = false;
+    co_await Seconds(1);
+    allowAnyInput = true;
+}
+
+void QavTitle::OnFrame() {
+    if (!allowAnyInput || !Hid::Enabled || !(Hid::AnyDown() || Hid::AnyHold())) return;
+    allowAnyInput = false;
+    StartBtnImg->Get<UIPlayable>()->Play("fl_ok");
+    AudioSystem::PlaySe("J7_SE_001");
+}
+
+void QavTitle::GoToMainMenu() {
+    if (isOnChange || Browser::ExistModal("LoadingModal")) return;
+    isOnChange = true;
+    Missing("the introduction");
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = option->Fade = true;
+    option->FadeColor = Color::White();
+    Browser::GoTo("QavMenu", option);
+}
+
+void QavTitle::OnFinishPage() {
+    StopTitleVoice();
+    Missing("the notice of a new fragment story");
+}
+
+// ---- the voice, and the music below it
+
+const std::shared_ptr<Sound>& QavTitle::TitleVoice() const {
+    const bool japanese = CommonTextManager::CurrentUseLanguage == LanguageKey::JP;
+    return GameSetting::Region == Master::Region::Asia || japanese ? JPTitleVoice : OtherTitleVoice;
+}
+
+Routine QavTitle::PlayTitleVoice() {
+    co_await Seconds(2);
+    const auto voice = TitleVoice();
+    if (!voice) co_return;
+    AudioSystem& sound = *AudioSystem::Instance;
+    musicVolume = sound.Bgm->Volume();
+    FadeMusic(*musicVolume * 0.2f);
+    // It is a voice, but it goes the way of the effects.
+    const float effects = std::exchange(sound.mainSEVolume, sound.VoiceVolume);
+    AudioSystem::PlaySe(voice);
+    sound.mainSEVolume = effects;
+    co_await Seconds(voice->Length() * 0.95);
+    RaiseMusic();
+}
+
+void QavTitle::FadeMusic(float volume) {
+    musicFade.Kill();
+    const auto music = AudioSystem::Instance->Bgm;
+    musicFade = Tween::Number(music, music->Volume(), volume, 1.5f, [music](float v) { music->SetVolume(v); });
+}
+
+void QavTitle::RaiseMusic() {
+    if (musicVolume) FadeMusic(*std::exchange(musicVolume, std::nullopt));
+}
+
+void QavTitle::StopTitleVoice() {
+    titleVoice.Stop();
+    RaiseMusic();
+    if (const auto& voice = TitleVoice()) AudioSystem::StopSe(voice->Name);
+}

@@ -1,0 +1,39 @@
+// The title screen. Behind a loading screen it waits until the game is ready, then greets with music and a voice, and
+// leads to the main menu.
+#pragma once
+
+#include "engine/animation/tween.h"
+#include "engine/draw/image.h"
+#include "engine/draw/text.h"
+#include "engine/sound/sound.h"
+#include "ui/page.h"
+
+class QavTitle : public Page {
+public:
+    Ref<Text> VersionNumber;
+    Ref<Image> BlackScreen;  // covers everything until all is ready
+    // The prompt. Its state "fl_ok" ends with GoToMainMenu; a tap plays it, and so does any input of a gamepad.
+    Ref<Image> StartBtnImg;
+    std::shared_ptr<Sprite> ConsoleStartBtnSprite, TouchStartBtnSprite;
+    std::shared_ptr<Sound> JPTitleVoice, OtherTitleVoice;
+
+    void GoToMainMenu();
+
+    void OnActivatePage(PageOptionPtr option) override;
+    void OnFinishPage() override;
+    void OnFrame() override;
+
+private:
+    Routine StartLoading(std::string scene);
+    Routine PlayTitleVoice();
+    const std::shared_ptr<Sound>& TitleVoice() const;
+    void StopTitleVoice();
+    void FadeMusic(float volume);
+    void RaiseMusic();
+
+    bool isOnChange = false;     // loading, or on the way to the menu
+    bool allowAnyInput = false;  // a gamepad's input starts the game
+    RoutineHandle titleVoice;
+    std::optional<float> musicVolume;  // before the voice lowered it
+    Tween musicFade;
+};

@@ -1,0 +1,133 @@
+#include "input/pointer_controls.h"
+
+#include "content/sheets/game_main_parameter.h"
+#include "engine/draw/canvas.h"
+#include "engine/input/input.h"
+#include "engine/log.h"
+#include "engine/time.h"
+#include "engine/ui/event_system.h"
+
+DESCRIBE(FloatingJoystick) {
+    c.Base<Component>();
+    c.Field("background", &FloatingJoystick::background);
+    c.Field("frame_", &FloatingJoystick::frame_);
+    c.Field("stick_", &FloatingJoystick::stick_);
+    c.Field("HandleRange", &FloatingJoystick::HandleRange);
+}
+
+DESCRIBE(QavLongTap) {
+    c.Base<Component>();
+    c.Field("LongTouchTime", &QavLongTap::LongTouchTime);
+}
+
+DESCRIBE(DragableButton) { c.Base<Component>(); }
+
+namespace {
+
+Vector2 PlaceIn(const Object& object, Vector2 pixel) {
+    return Canvas::ScreenToLocal(object, pixel).value_or(Vector2(0));
+}
+
+}  // namespace
+
+// ---- FloatingJoystick
+
+void FloatingJoystick::OnStart() {
+    background->SetActive(false);
+    frame_->SetActive(false);
+}
+
+void FloatingJoystick::OnPointerDown(const Pointer& pointer) {
+    Hold = true;
+    appearing.Stop();
+    appearing = StartRoutine(Appear(pointer.Position));
+}
+
+// A tap is over before.
+Routine FloatingJoystick::Appear(Vector2 pixel) {
+    co_await Seconds(0.125);
+    frame_->SetActive(true);
+    background->SetLocalPosition(Vector3(PlaceIn(*background->Parent(), pixel), 0));
+}
+
+void FloatingJoystick::Release() {
+    Hold = false;
+    appearing.Stop();
+    Axis = Vector2(0);
+    if (frame_) frame_->SetActive(false);
+}
+
+void FloatingJoystick::OnDrag(const Pointer& pointer) {
+    if (!frame_->ActiveSelf()) return;
+    const Rect reach = background->LocalRect();
+    const Vector2 way = (PlaceIn(*background, pointer.Position) - reach.Center()) / (reach.Size() / 2.0f);
+    Axis = way / std::max(1.0f, glm::length(way));
+}
+
+void FloatingJoystick::OnFrame() {
+    stick_->AnchoredPosition = Axis * (frame_->LocalRect().Size() / 2.0f) * HandleRange;
+}
+
+// ---- QavLongTap
+
+void QavLongTap::OpenDetectSelecteObject() {
+    Log::Info("Open Long Tap Detect");
+    lastSelect = nullptr;
+    isDetecting = true;
+}
+
+void QavLongTap::UpdateLongTapEvent(Owner owner, std::function<void()> onLongTap) {
+    LongTapedEventHandle = {std::move(owner), std::move(onLongTap)};
+}
+
+void QavLongTap::OnFrame() {
+    if (Input::MouseDown()) isSwipe = false;
+    if (Input::MouseHeld() && !isFirst) Watch();
+    if (!Input::MouseUp()) return;
+    lastSelect = nullptr;
+    isFirst = false;
+    selectStartTime = -1;
+}
+
+void QavLongTap::Watch() {
+    const Pointer* pointer = EventSystem::Instance ? EventSystem::Instance->GetPointer() : nullptr;
+    if (!pointer) return;
+    if (glm::distance(pointer->Position, pointer->PressPosition) > GameMainParameter::Instance.MoveClickDistance) {
+        isSwipe = true;
+    }
+    if (lastSelect && pointer->Over != lastSelect) {
+        Log::Info("Long Touch Interupt");
+        isFirst = true;
+        selectStartTime = -1;
+        lastSelect = nullptr;
+        return;
+    }
+    if (lastSelect && pointer->Pressed == lastSelect) {
+        if (selectStartTime < 0) selectStartTime = Time::Now();
+        if (Time::Now() - selectStartTime > LongTouchTime) {
+            isFirst = true;
+            if (!isSwipe && LongTapedEventHandle) {
+                Log::Info("LongTouch");
+                LongTapedEventHandle();
+            }
+        }
+    }
+    if (isDetecting) lastSelect = pointer->Over;
+}
+
+// ---- DragableButton
+
+void DragableButton::OnPointerDown(const Pointer& pointer) {
+    if (!pointer.IsLeft()) return;
+    pushed = true;
+    startPosition = PlaceIn(GetObject(), pointer.Position);
+    DragDelta = Vector2(0);
+}
+
+void DragableButton::OnDrag(const Pointer& pointer) {
+    DragDelta = PlaceIn(GetObject(), pointer.Position) - startPosition;
+}
+
+void DragableButton::OnFrame() {
+    if (Input::Touches().empty()) pushed = false;
+}

@@ -1,0 +1,73 @@
+// Three ways to hold something on the screen: a stick, a control until it answers, and a button that can be pulled.
+#pragma once
+
+#include "engine/event.h"
+#include "engine/ui/pointer.h"
+
+// A joystick that comes up after a short hold, with its middle where the finger lies.
+class FloatingJoystick : public Component, public IPress, public IDrag {
+public:
+    Ref<Object> background;  // how far the stick goes: half its size. Not seen
+    Ref<Object> frame_;      // seen while the stick is held
+    Ref<Object> stick_;
+    float HandleRange = 1;
+
+    bool Hold = false;
+    Vector2 Axis{0};  // -1 to 1
+
+    void OnStart() override;
+    void OnFrame() override;
+    void OnDisable() override { Release(); }
+    void OnPointerDown(const Pointer& pointer) override;
+    void OnPointerUp(const Pointer& pointer) override { Release(); }
+    void OnDrag(const Pointer& pointer) override;
+
+private:
+    Routine Appear(Vector2 pixel);
+    void Release();
+
+    RoutineHandle appearing;
+};
+
+// Tells when the player keeps a finger on one control. Screens ask for it while they need it.
+class QavLongTap : public Component {
+public:
+    static inline Ref<QavLongTap> Instance;  // of the newest screen
+
+    float LongTouchTime = 2;  // seconds
+    Ref<Object> lastSelect;   // the control that is held
+
+    void OpenDetectSelecteObject();
+    void CloseDetectSelecteObject() { isDetecting = false; }
+    void UpdateLongTapEvent(Owner owner, std::function<void()> onLongTap);  // in place of any other
+    void ClearEvent() { LongTapedEventHandle = {}; }
+
+    void OnStart() override { Instance = this; }
+    void OnFrame() override;
+
+private:
+    void Watch();
+
+    OwnedFunction<void()> LongTapedEventHandle;
+    double selectStartTime = -1;
+    bool isFirst = false;  // this press has been answered, or was interrupted
+    bool isSwipe = false;
+    bool isDetecting = false;
+};
+
+class DragableButton : public Component, public IPress, public IDrag {
+public:
+    Vector2 DragDelta{0};  // since the press
+
+    bool Pushed() const { return pushed; }
+
+    void OnDisable() override { pushed = false; }
+    void OnFrame() override;
+    void OnPointerDown(const Pointer& pointer) override;
+    void OnPointerUp(const Pointer& pointer) override { pushed = false; }
+    void OnDrag(const Pointer& pointer) override;
+
+private:
+    bool pushed = false;
+    Vector2 startPosition{0};
+};

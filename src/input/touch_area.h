@@ -1,0 +1,111 @@
+// Unseen rectangles that take the pointer and tell, frame by frame, what it does on them. All places are in the
+// rectangle's own space.
+#pragma once
+
+#include <optional>
+#include <string>
+
+#include "engine/event.h"
+#include "engine/ui/pointer.h"
+
+class TouchArea : public Component, public IPress, public IDrag {
+public:
+    static inline bool LogEnabled = false;
+
+    float LongTapDulation = 0.2f;  // seconds; a tap is shorter
+    float FlickThresholdSecond = 0.2f, FlickThresholdLength = 20;
+
+    Vector2 StartPosition{0}, PrevPosition{0}, CurrentPosition{0}, EndPosition{0};
+    Vector2 DragDelta{0};   // since the press
+    Vector2 FlickDelta{0};  // of the whole last press
+    bool Pushing = false;
+    bool Pushed = false, Released = false, Taped = false;  // for one frame
+    bool Dragging = false, Dragged = false;  // Dragged: at some time since the last press began
+
+    Vector2 Velocity() const { return CurrentPosition - PrevPosition; }
+    double PushDuration() const;
+    bool LongTaped() const { return wasPushing && PushDuration() > LongTapDulation; }
+    bool IsSlideLeft() const { return StartPosition.x != 0 && StartPosition.x > CurrentPosition.x; }
+    bool IsSlideRight() const { return StartPosition.x != 0 && StartPosition.x < CurrentPosition.x; }
+
+    // A short stroke that has just ended.
+    bool Flicked() const;
+    bool IsFlickedLeft() const { return Flicked() && FlickDelta.x < -60 && IsFlickLevel(); }
+    bool IsFlickedRight() const { return Flicked() && FlickDelta.x > 60 && IsFlickLevel(); }
+    bool IsFlickedUp() const { return Flicked() && FlickDelta.y > 60 && IsFlickSteep(); }
+    bool IsFlickedDown() const { return Flicked() && FlickDelta.y < -60 && IsFlickSteep(); }
+    void ClearFlickInfo() { FlickDelta = Vector2(0); }
+
+    // Also where the mouse is without a press.
+    Vector2 CursorPositon() const;
+    Vector2 RawPositon() const;                  // the mouse then in pixels of the screen
+    Vector2 CurrentNativeCursorPositon() const;  // on the story library's canvas
+    float ArcDegree() const;  // where the pointer lies from the middle: 0 up, 90 right
+
+    void Init();  // as if nothing were pressed
+
+    void OnWake() override;
+    void OnDisable() override;
+    void OnDestroy() override;
+    void OnFrame() override;
+    void OnPointerDown(const Pointer& pointer) override;
+    void OnPointerUp(const Pointer& pointer) override;
+    void OnDrag(const Pointer& pointer) override;
+    void OnDragEnd(const Pointer& pointer) override;
+
+private:
+    friend class TouchAreaHandler;
+
+    bool IsFlickLevel() const { return std::abs(FlickDelta.x) > std::abs(FlickDelta.y); }
+    bool IsFlickSteep() const { return std::abs(FlickDelta.x) < std::abs(FlickDelta.y); }
+    void Log(const std::string& text) const;
+
+    std::optional<int> pointerId;  // others are not heard meanwhile
+    double pushStartAt = 0;
+    bool wasPushing = false;
+    ListenerId onPause = 0;
+};
+
+// Finer taps of an area: a press that neither moved nor lasted.
+class TouchAreaHandler : public Component {
+public:
+    Ref<::TouchArea> TouchArea;  // else that of the same object
+    float LongTapDulation = 0.2f;
+
+    bool Taped = false, Pushed = false;  // for one frame
+    Vector2 PrevPosition{0};
+
+    bool Pushing() const { return TouchArea->Pushing; }
+    bool IsLongTapping() const { return Pushing() && TouchArea->PushDuration() > LongTapDulation; }
+    bool IsDraged() const { return Pushing() && IsFar(); }
+
+    void OnWake() override;
+    void OnFrame() override;
+
+private:
+    bool IsFar() const { return glm::length(TouchArea->DragDelta) >= TouchArea->FlickThresholdLength; }
+
+    bool wasPushing = false, dragging = false, hasLongTapped = false;
+};
+
+// Follows one pointer and nothing else.
+class TouchAreaSingle : public Component, public IPress, public IDrag {
+public:
+    static constexpr int NoPointer = -99;
+
+    Vector2 StartPosition{0}, CurrentPosition{0}, EndPosition{0};
+
+    bool Pushed() const { return pointerId != NoPointer; }
+    double PushDuration() const;
+    Vector2 CursorPositon() const;
+
+    void OnDisable() override;
+    void OnFrame() override;
+    void OnPointerDown(const Pointer& pointer) override;
+    void OnPointerUp(const Pointer& pointer) override;
+    void OnDrag(const Pointer& pointer) override;
+
+private:
+    int pointerId = NoPointer;
+    double pushStartAt = 0;
+};

@@ -1,0 +1,94 @@
+#include "input/touch_area_old.h"
+
+#include "engine/draw/canvas.h"
+#include "engine/input/application.h"
+#include "engine/input/input.h"
+#include "engine/time.h"
+#include "native/link/game_extension.h"
+
+DESCRIBE(TouchAreaOld) {
+    c.Base<Component>();
+    c.Field("MultiTapEnabled", &TouchAreaOld::MultiTapEnabled);
+    c.Field("SingleTap", &TouchAreaOld::SingleTap);
+    c.Field("NowJoyStickVisible", &TouchAreaOld::NowJoyStickVisible);
+    c.Field("SiblingTouchArea", &TouchAreaOld::SiblingTouchArea);
+    c.Order(Step::Frame, -90);
+}
+
+void TouchAreaOld::OnWake() {
+    onPause = Application::OnPause.Add(this, [this](bool pause) {
+        if (pause) Reset();
+    });
+}
+
+void TouchAreaOld::OnDestroy() { Application::OnPause.Remove(onPause); }
+
+void TouchAreaOld::Reset() {
+    wasPushed = std::exchange(Pushed, false);
+    StartPosition = PrevPosition = CurrentPosition = EndPosition = DragDelta = FlickDelta = pinchBase = Vector2(0);
+    PinchRate = 0;
+    TouchCount = 0;
+}
+
+void TouchAreaOld::OnPointerDown(const Pointer& pointer) {
+    if (SingleTap && Pushed) return;
+    if (SiblingTouchArea) SiblingTouchArea->OnPointerDown(pointer);
+    ++TouchCount;
+    const Vector2 place = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    if (IsFirst(pointer)) {
+        Pushed = true;
+        pushStartAt = Time::Now();
+        CurrentPosition = PrevPosition = StartPosition = place;
+        EndPosition = DragDelta = Vector2(0);
+    } else if (IsSecond(pointer)) {
+        pinchBase = CurrentPosition - place;
+    }
+}
+
+void TouchAreaOld::OnPointerUp(const Pointer& pointer) {
+    if (SingleTap && Input::Touches().size() > 1) return;  // the one that ends is still told
+    if (SiblingTouchArea) SiblingTouchArea->OnPointerUp(pointer);
+    --TouchCount;
+    if (MultiTapEnabled && !pointer.IsLeft()) return;
+    Pushed = false;
+    EndPosition = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    FlickDelta = EndPosition - StartPosition;
+    StartPosition = DragDelta = Vector2(0);
+}
+
+void TouchAreaOld::OnDrag(const Pointer& pointer) {
+    const Vector2 place = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    if (IsFirst(pointer)) {
+        PrevPosition = CurrentPosition;
+        CurrentPosition = place;
+        DragDelta = CurrentPosition - StartPosition;
+    } else if (IsSecond(pointer) && pinchBase != Vector2(0)) {
+        PinchRate = glm::length(CurrentPosition - place) / glm::length(pinchBase);
+    }
+}
+
+void TouchAreaOld::OnFrame() {
+    const size_t fingers = Input::Touches().size();
+    if (fingers == 0 || (fingers == 1 && NowJoyStickVisible)) Pushed = false;
+}
+
+double TouchAreaOld::PushDuration() const { return Time::Now() - pushStartAt; }
+
+bool TouchAreaOld::IsFlicked() const {
+    const double duration = PushDuration();
+    return !Pushed && duration > 0 && duration <= FlickThresholdSecond && glm::length(FlickDelta) >= FlickThresholdLength;
+}
+
+Vector2 TouchAreaOld::CursorPositon() const {
+    return Canvas::ScreenToLocal(GetObject(), Input::MousePosition()).value_or(Vector2(0));
+}
+
+Vector2 TouchAreaOld::CurrentNativeCursorPositon() const {
+    return Msg::GameExtension::ToNativePosition(CursorPositon());
+}
+
+void TouchAreaOld::InheritPush(float duration) {
+    if (duration == 0 || Pushed) return;
+    Pushed = true;
+    pushStartAt = Time::Now() - duration;
+}

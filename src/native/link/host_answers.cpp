@@ -1,0 +1,36 @@
+// What the story library asks about the program that it runs in.
+#include "content/cache/resource_cache.h"
+#include "core/cam_scaler.h"
+#include "core/missing.h"
+#include "engine/log.h"
+#include "engine/paths.h"
+#include "messages/link.h"
+#include "native/link/message_processor.h"
+
+static const MessageProcessor<Msg::LoadConfig> configuration([](const auto& question) {
+    if (question->VoiceLanguage == 0) GameSetting::VoiceLang = Master::LangType::Ja;
+    if (question->VoiceLanguage == 1) GameSetting::VoiceLang = Master::LangType::Us;
+    if (!CamScaler::CurrentScreenInfo) throw std::runtime_error("the screen has not been measured yet");
+    const auto& screen = *CamScaler::CurrentScreenInfo;
+
+    auto answer = std::make_shared<Msg::LoadConfigResponse>();
+    answer->IsAlphaVersion = GameSetting::IsAlphaVersion;
+    answer->TouchEnabled = GameSetting::TouchEnabled;
+    answer->ScreenWidth = screen.ScreenWidth;
+    answer->ScreenHeight = screen.ScreenHeight;
+    answer->DeviceScreenWidth = screen.Width;
+    answer->DeviceScreenHeight = screen.Height;
+    answer->SaveDataFullOpen = GameSetting::SaveDataAllOpen;
+    answer->SaveDataPath = Paths::Persistent();
+    Missing("the interface learns how far the screen exceeds the library's");
+    return answer;
+});
+
+static const MessageProcessor<Msg::LoadEnvConfig> environment([](const auto&) {
+    auto answer = std::make_shared<Msg::LoadEnvConfigResponse>();
+    answer->HostPath = Paths::Persistent();
+    answer->EnableLoadDirect = ResourceCache::EnableLoadDirect;
+    answer->UseNativeDataFromLocal = GameSetting::UseNativeDataFromLocal;
+    Log::Info("Send Tarsel Host Env Path: {}", answer->HostPath);
+    return answer;
+});

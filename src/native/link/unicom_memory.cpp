@@ -1,0 +1,175 @@
+#include "native/link/unicom_memory.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <future>
+#include <mutex>
+
+#include "engine/log.h"
+#include "messages/link.h"
+#include "native/link/concurrent_queue.h"
+#include "native/link/zarvin3win.h"
+
+// All that the library's thread touches. It keeps this alive, even when the game has long given the library up.
+struct UnicomMemory::Meeting {
+    struct FromLibrary {
+        MessageBatch messages;
+        int32_t size = 0;
+        std::string failure;  // there will be no more batches
+    };
+    struct ToLibrary {
+        MessageBatch messages;
+        bool isLast = false;
+    };
+
+    static constexpr size_t BufferSize = 33554432;
+    const std::unique_ptr<char[]> ComBuf = std::make_unique_for_overwrite<char[]>(BufferSize);
+    ConcurrentQueue<FromLibrary> nativeToTarsel{1};
+    ConcurrentQueue<ToLibrary> tarselToNative{1};
+    const int patience = TimeoutMilliseconds;
+    bool finished = false;  // the library has the game's last batch; known to its thread only
+
+    int32_t ReceiveAndSend(int32_t bufLen);
+    void Fail(std::string reason) { nativeToTarsel.TryEnqueue({.messages = {}, .failure = std::move(reason)}); }
+};
+
+namespace {
+
+constexpr int longestEnd = 2000;  // milliseconds that the library may take to return once the link has ended
+
+// The run of the library. It is never destroyed: that would wait for a library that doesn't end.
+std::future<void>& LibraryRun() {
+    static auto& run = *new std::future<void>();
+    return run;
+}
+
+bool HasEnded() {
+    const std::chrono::milliseconds patience(std::min(longestEnd, UnicomBase::TimeoutMilliseconds));
+    if (LibraryRun().valid() && LibraryRun().wait_for(patience) != std::future_status::ready) return false;
+    LibraryRun() = {};
+    return true;
+}
+
+std::mutex instanceMutex;
+
+}  // namespace
+
+// ---- on the library's thread
+
+int32_t UnicomMemory::UnicomSendCallback(int32_t bufLen) {
+    std::unique_lock lock(instanceMutex);
+    const auto meeting = instance_;
+    lock.unlock();
+    if (!meeting) return -1;
+    try {
+        return meeting->ReceiveAndSend(bufLen);
+    } catch (const std::exception& error) {
+        meeting->Fail(error.what());
+        return -1;
+    }
+}
+
+int32_t UnicomMemory::Meeting::ReceiveAndSend(int32_t bufLen) {
+    if (bufLen < 0 || static_cast<size_t>(bufLen) > BufferSize) {
+        throw LinkError(fmt::format("The story library sent a batch of {} bytes.", bufLen));
+    }
+    FromLibrary batch{.messages = {}, .size = bufLen, .failure = {}};
+    for (std::string_view rest(ComBuf.get(), static_cast<size_t>(bufLen)); !rest.empty();) {
+        batch.messages.push_back(UnicomSerializer::ReadRecord(rest));
+    }
+    if (batch.messages.empty()) return 0;
+    nativeToTarsel.Enqueue(std::move(batch), patience);
+    if (finished) return -1;
+
+    const ToLibrary answer = tarselToNative.Dequeue(patience);
+    finished = answer.isLast;
+    return UnicomSerializer::SerializeMessageList({ComBuf.get(), BufferSize}, answer.messages);
+}
+
+// ---- on the main thread
+
+void UnicomMemory::Start() {
+    Zarvin3Win::Load(library);
+    if (!HasEnded()) throw LinkError("The story library still runs from the last time.");
+    meeting = std::make_shared<Meeting>();
+    SetInstance(meeting);
+    LibraryRun() = std::async(std::launch::async, [meeting = meeting] {
+        Zarvin3Win::DllTest({meeting->ComBuf.get(), Meeting::BufferSize}, UnicomSendCallback);
+        Log::Info("Release DLL");
+        meeting->Fail("The story library has ended by itself.");
+    });
+    try {
+        Receive();  // the first batch only says that the library is there
+    } catch (...) {
+        Close();
+        throw;
+    }
+}
+
+MessageBatch UnicomMemory::Receive() {
+    auto batch = meeting->nativeToTarsel.Dequeue(TimeoutMilliseconds);
+    if (!batch.failure.empty()) throw LinkError(batch.failure);
+    ++receiveCount_;
+    receiveSize_ += batch.size;
+    return std::move(batch.messages);
+}
+
+void UnicomMemory::OnUpdate() {
+    try {
+        for (bool frameStarts = false; !frameStarts && !finished_;) {
+            meeting->tarselToNative.Enqueue({.messages = TakeMessages()}, TimeoutMilliseconds);
+            for (const auto& message : Receive()) {
+                if (const auto* error = dynamic_cast<const Msg::RuntimeError*>(message.get())) {
+                    Dispose();
+                    throw std::runtime_error("RuntimeError reson=" + error->Reason);
+                }
+                frameStarts |= Dispatch(message);
+            }
+        }
+    } catch (const QueueTimeout& silence) {
+        Log::Error("The story library does not answer: {}", silence.what());
+        Dispose();
+    } catch (const LinkError& end) {
+        Log::Error("{} The game goes on without it.", end.what());
+        Close();
+    }
+}
+
+void UnicomMemory::Dispose() {
+    if (finished_) return;
+    auto farewell = std::make_shared<Msg::TerminateRequest>();
+    farewell->Reason = "ApplicationQuit";
+    TakeMessages();
+    finished_ = true;
+    try {
+        meeting->tarselToNative.Enqueue({.messages = {std::move(farewell)}, .isLast = true}, TimeoutMilliseconds);
+        Receive();
+    } catch (const LinkError&) {  // it has ended already
+    } catch (...) {
+        Close();
+        throw;
+    }
+    Close();
+}
+
+void UnicomMemory::Close() {
+    Log::Info("UnicomMemory Dispose finally");
+    finished_ = true;
+    SetInstance(nullptr);
+}
+
+void UnicomMemory::SetInstance(std::shared_ptr<Meeting> next) {
+    const std::lock_guard lock(instanceMutex);
+    instance_ = std::move(next);
+}
+
+UnicomMemory::~UnicomMemory() {
+    if (!meeting) return;
+    try {
+        Dispose();
+    } catch (const std::exception& error) {
+        Log::Error("The story library does not answer: {}", error.what());
+    }
+    if (!HasEnded()) Log::Error("The story library does not end. It is left to itself.");
+}

@@ -1,0 +1,13 @@
+// A strip of tabs: one board with a picture for each tab, and the tabs' buttons.
+#pragma once
+
+#include "engine/draw/image.h"
+#include "engine/ui/button.h"
+
+struct ViewWindow {
+    Ref<Image> View;
+    std::vector<std::shared_ptr<Sprite>> Boards;
+    std::vector<Ref<Button>> Buttons;
+
+    void SelectTab(int tag);  // from 1
+};

@@ -1,0 +1,29 @@
+# The sample story library, and the program that serves it to a game in another process. It shares the messages with
+# the game and nothing else.
+file(GLOB STORY_SOURCES CONFIGURE_DEPENDS ${CMAKE_CURRENT_LIST_DIR}/*.cpp)
+list(REMOVE_ITEM STORY_SOURCES ${CMAKE_CURRENT_LIST_DIR}/entry.cpp ${CMAKE_CURRENT_LIST_DIR}/host.cpp)
+add_library(story_player STATIC ${STORY_SOURCES})
+target_link_libraries(story_player PUBLIC messages)
+target_include_directories(story_player INTERFACE ${CMAKE_SOURCE_DIR})
+set_target_properties(story_player PROPERTIES POSITION_INDEPENDENT_CODE ON CXX_VISIBILITY_PRESET hidden)
+
+add_library(story SHARED ${CMAKE_CURRENT_LIST_DIR}/entry.cpp)
+target_link_libraries(story PRIVATE story_player)
+set_target_properties(story PROPERTIES CXX_VISIBILITY_PRESET hidden VISIBILITY_INLINES_HIDDEN ON)
+
+add_executable(story_host ${CMAKE_CURRENT_LIST_DIR}/host.cpp)
+target_link_libraries(story_host PRIVATE fmt ${CMAKE_DL_LIBS})
+
+# Stories in the real program: in its own process and over TCP, read to the end, left in the middle, and with a library
+# that dies.
+add_library(mortal_library MODULE ${CMAKE_SOURCE_DIR}/tests/story/mortal_library.cpp)
+target_link_libraries(mortal_library PRIVATE ${CMAKE_DL_LIBS})
+function(add_story_test name play library)
+    set(arguments --headless --play ${CMAKE_SOURCE_DIR}/tests/play/${play}.play --story)
+    add_test(NAME ${name} COMMAND skarnholt ${arguments} $<TARGET_FILE:${library}>)
+    add_test(NAME ${name}_tcp COMMAND story_host $<TARGET_FILE:${library}> $<TARGET_FILE:skarnholt> ${arguments} tcp)
+    set_tests_properties(${name}_tcp PROPERTIES RESOURCE_LOCK story_port ENVIRONMENT MORTAL_PROCESS=1)
+endfunction()
+add_story_test(story_played story_played story)
+add_story_test(story_left story_left story)
+add_story_test(story_lost story_lost mortal_library)

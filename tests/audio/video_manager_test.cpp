@@ -1,0 +1,101 @@
+// Movies for the story library, with what it is told about them.
+#include "audio/video_manager.h"
+
+#include "../engine/movie/movie_file.h"
+#include "audio/audio_manager.h"
+#include "audio_fixture.h"
+#include "core/game_setting.h"
+#include "engine/draw/raw_image.h"
+#include "engine/local_file.h"
+#include "engine/movie/video_player.h"
+
+namespace {
+
+using Media = Msg::MediaList::Types;
+
+class VideoManagerTest : public AudioFixture {
+protected:
+    void SetUp() override {
+        AudioFixture::SetUp();
+        MovieFile(folder / "movie.mkv", 20);  // a second
+        for (const char* movie : {"all/movie/movie_04", "us/movie/movie_03", "jp/movie/movie_01_bgm"}) {
+            const std::string name = ResourceCache::AssetName(movie);
+            std::filesystem::create_directories((folder / movie).parent_path());
+            ReplaceFile(folder / (std::string(movie) + ".ab"),
+                        WriteBundle({{"Movie", name, Data::Map(), ReadFile(folder / "movie.mkv")}}));
+        }
+        for (const char* sound :
+             {"all/sound/movie/movie_04", "us/sound/movie/movie_03", "all/sound/movie/movie_01_bgm"}) {
+            AddSound(sound);
+        }
+        Object::Create("channels").Add<AudioManager>();
+        Object& screen = Object::Create("screen", nullptr, false);
+        player = &screen.Add<VideoPlayer>();
+        screen.Add<RawImage>();
+        Object& object = Object::Create("movies", nullptr, false);
+        manager = &object.Add<VideoManager>();
+        manager->videoPlayer = player;
+        manager->OnVideoFinished.Add(nullptr, [this] { ++finished; });
+        object.SetActive(true);
+    }
+
+    void Send(Media::MediaItemCommand command, const std::string& file = "") const {
+        Media::MediaInfo info;
+        info.Channel = AudioManager::MovieChannel;
+        info.Command = command;
+        info.FilePath = file;
+        manager->ResvMessage(info);
+    }
+    std::string Shown() const { return player->IsPlaying() ? player->Clip->Name : ""; }
+
+    Ref<VideoManager> manager;
+    Ref<VideoPlayer> player;
+    int finished = 0;
+};
+
+TEST_F(VideoManagerTest, PlaysPictureAndSoundToTheEnd) {
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(8);
+    EXPECT_EQ(Shown(), "movie_04");
+    EXPECT_TRUE(player->GetObject().IsActive());
+    EXPECT_EQ(Playing(AudioManager::Instance->VideoAudioSource()), "movie_04");
+    EXPECT_EQ(finished, 0);
+    Frames(25);
+    EXPECT_EQ(finished, 1);
+    Frames(40);
+    EXPECT_FALSE(player->GetObject().IsActive());
+}
+
+TEST_F(VideoManagerTest, ChoosesTheLanguage) {
+    GameSetting::TextLang = Master::LangType::Us;
+    const std::pair<const char*, const char*> cases[] = {
+        {"movie_03.mp4", "movie_03"}, {"movie_1", "movie_01_bgm"}, {"movie_04.mp4", "movie_04"}};
+    for (const auto& [file, movie] : cases) {
+        Send(Media::MediaItemCommandPlay, file);
+        Frames(8);
+        EXPECT_EQ(Shown(), movie);
+    }
+    GameSetting::TextLang = Master::LangType::Ja;
+}
+
+TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(8);
+    Send(Media::MediaItemCommandStop);
+    Frames(5);
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(10);
+    EXPECT_EQ(Shown(), "movie_04");
+    Frames(40);
+    EXPECT_EQ(finished, 1);
+
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Send(Media::MediaItemCommandStop);  // still loading
+    Frames(40);
+    EXPECT_EQ(Shown(), "");
+    Send(Media::MediaItemCommandPlay, "movie_05.mp4");  // there is none
+    Frames(4);
+    EXPECT_EQ(errors.size(), 1u);
+}
+
+}  // namespace

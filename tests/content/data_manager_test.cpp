@@ -1,0 +1,70 @@
+#include "content/sheets/data_manager.h"
+
+#include <gtest/gtest.h>
+
+#include "content/sheets/game_main_parameter.h"
+#include "engine/world.h"
+
+namespace {
+
+SheetTable Parameters(const std::string& rows) { return {"GameParameter", "Data/x_0.dat", "Key,Type,Value" + rows}; }
+
+std::string ErrorOf(const std::string& rows) {
+    try {
+        GameMainParameter().DoDataInit(Parameters(rows));
+        return "";
+    } catch (const SheetError& error) {
+        return error.what();
+    }
+}
+
+}  // namespace
+
+TEST(GameMainParameter, TakesItsValuesFromTheTable) {
+    GameMainParameter read;
+    read.CardBagMaxStacks = 9;
+    read.DoDataInit(Parameters(
+        "\nGameTotalTurn,Float,30.5\nGameTotalTurn,Integer,7\nCameraMoveHorizontalLimit,Float,-250"
+        "\nCameraZoomMax,Integer,40\nCameraZoomStep,FloatArray,10//20/30/\nAllowCreatePlayerFootPrint,Bool,FALSE"
+        "\nDungeon_01_CameraPosition,Vector3,1/2/3\nInclinationSkill_Variety,String,x=1/2\nUnknown,Float,1"));
+    EXPECT_EQ(read.GameTotalTurn, 30) << "half to even, and the first row counts";
+    EXPECT_EQ(read.CameraMoveHorizontalLimit, 250);
+    EXPECT_EQ(read.CameraZoomMax, 40);
+    EXPECT_EQ(read.CameraZoomStep, (std::vector<float>{10, 20, 30}));
+    EXPECT_FALSE(read.AllowCreatePlayerFootPrint);
+    EXPECT_EQ(read.CameraPositionSettings()[1], Vector3(1, 2, 3));
+    EXPECT_EQ(read.InclinationSkill_Variety, "x=1/2");
+    EXPECT_EQ(read.CardBagMaxStacks, 5) << "without a row";
+}
+
+TEST(GameMainParameter, NamesTheFaultyCell) {
+    EXPECT_EQ(ErrorOf("\nGameTotalTurn,integer,5"),
+              "Data/x_0.dat, line 2, column 2: expected a known DataType, found \"integer\"");
+    EXPECT_EQ(ErrorOf("\nA,Float,1\nGameTotalTurn,Integer,five"),
+              "Data/x_0.dat, line 3, column 3: expected a whole number, found \"five\"");
+    EXPECT_EQ(ErrorOf("\nCardPropertyupByRank,IntegerArray,1/x"),
+              "Data/x_0.dat, line 2, column 3: expected numbers between slashes, found \"1/x\"");
+    EXPECT_NE(ErrorOf("\nCardPropertyupByRank,Float,1"), "");
+    EXPECT_NE(ErrorOf("\nNormalCameraPosition,Vector2,1/2"), "");
+    EXPECT_NE(ErrorOf("\nGameTotalTurn"), "");
+}
+
+TEST(DataManagers, FindTheirTables) {
+    auto& general = Object::Create("Data").Add<DataManager>();
+    const SheetTable sounds{"AudioRenamer", "Data/x_1.dat", "from,to\na,b"};
+    general.DataProcess({Parameters("\nNpcSpawnAmount,Integer,3"), sounds});
+    EXPECT_EQ(GameMainParameter::Instance.NpcSpawnAmount, 3);
+    EXPECT_EQ(general.GetDataByKey(MasterSubDataKeys::AudioRenamer)->Rows(1).at(0).Text(1), "b");
+    EXPECT_EQ(general.GetDataByKey(MasterSubDataKeys::MapTileList), nullptr);
+    EXPECT_THROW(general.DataProcess({sounds}), std::runtime_error);
+
+    auto& maps = Object::Create("Maps").Add<MapDataManager>();
+    std::vector<SheetTable> grids(6);
+    grids[2].text = "X,Start_1";
+    maps.DataProcess(grids);
+    EXPECT_EQ(maps.GetDataByKey(MapDataManager::MapName::BeachHouse).Rows(0).at(0).Text(1), "Start_1");
+    grids.pop_back();
+    EXPECT_THROW(maps.DataProcess(grids), std::runtime_error);
+    World::Clear();
+    GameMainParameter::Instance = {};
+}

@@ -1,0 +1,120 @@
+// What a screen's gamepad actions get, and which control is selected.
+#include "input/simple_game_pad_catcher.h"
+
+#include "../engine/ui/screen_fixture.h"
+#include "core/game_setting.h"
+#include "engine/paths.h"
+#include "input/hid_controller.h"
+
+class CatcherTest : public ScreenFixture {
+protected:
+    void SetUp() override {
+        ScreenFixture::SetUp();
+        wasDebugPlatform = std::exchange(GameSetting::UseDebugPlatform, true);
+        UseTouch(false);
+        former = {Paths::Persistent(), Paths::Shipped()};
+        Paths::SetPersistent("/nowhere");
+        Paths::SetShipped(std::filesystem::path(__FILE__).parent_path() / "../../sample/data");
+        Object::Create("Hid").Add<HidController>();
+        for (const auto& [action, name] :
+             {std::pair(&catcher.Enter_ButtonDownAction, "enter "),
+              std::pair(&catcher.Cancel_ButtonDownAction, "cancel "),
+              std::pair(&catcher.L_ButtonDownAction, "trigger "), std::pair(&catcher.LS_ButtonAction, "shoulder ")}) {
+            *action = {nullptr, [this, name = name] { told += name; }};
+        }
+        Frames(4);  // the gates are closed at first
+    }
+    void TearDown() override {
+        ScreenFixture::TearDown();
+        GameSetting::UseDebugPlatform = wasDebugPlatform;
+        GameSetting::DebugPlatform = RunPlatform::Android;
+        Paths::SetPersistent(former.first);
+        Paths::SetShipped(former.second);
+        SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+    }
+    static void UseTouch(bool touch) {
+        GameSetting::DebugPlatform = touch ? RunPlatform::Android : RunPlatform::WindowsPlayer;
+    }
+
+    bool wasDebugPlatform = false;
+    std::pair<std::filesystem::path, std::filesystem::path> former;
+    SimpleGamePadCatcher& catcher = Object::Create("Screen").Add<SimpleGamePadCatcher>();
+};
+
+TEST_F(CatcherTest, OneActionRunsAtATime) {
+    Input::InjectButton("B00", true);
+    Input::InjectButton("B01", true);
+    Frames();
+    EXPECT_EQ(Told(), "enter ");
+    Input::InjectButton("B09", true);  // 0.0625 s later the gate is still closed
+    Frames();
+    EXPECT_EQ(Told(), "");
+    Input::InjectButton("B09", false);
+    Frames(2);
+    Input::InjectButton("B09", true);
+    Frames();
+    Input::InjectAxis("A05", 1);
+    Frames(1);
+    EXPECT_EQ(Told(), "shoulder ");
+    Input::InjectAxis("A05", 0);
+    Frames(1);
+    Input::InjectAxis("A05", 1);
+    Frames(1);
+    EXPECT_EQ(Told(), "trigger ") << "after a shoulder the gate opens sooner";
+}
+
+TEST_F(CatcherTest, AHeldStickRepeats) {
+    int both = 0, left = 0, right = 0;
+    Vector2 way(0);
+    catcher.Axis_ButtonAction = {nullptr, [&](Vector2 axis) { ++both, way = axis; }};
+    catcher.RAxis_ButtonAction = {nullptr, [&](Vector2 axis) { ++right, way = axis; }};
+    Input::InjectAxis("A01", -1);
+    Frames(15);
+    EXPECT_EQ(both, 5) << "every third frame of 0.0625 s, with a gate of 0.15 s";
+    EXPECT_EQ(way, Vector2(-1, 0));
+    EXPECT_EQ(right, 0);
+
+    catcher.LAxis_ButtonAction = {nullptr, [&](Vector2) { ++left; }};
+    Frames(6);
+    EXPECT_EQ(both, 5) << "the stick has an action of its own now";
+    EXPECT_EQ(left, 2);
+
+    Input::InjectAxis("A01", 0);
+    catcher.allowRAxis_ZERO = true;
+    Frames(3);
+    EXPECT_EQ(right, 1);
+    EXPECT_EQ(way, Vector2(0));
+}
+
+TEST_F(CatcherTest, UnlockingSelectsWhatWasSelected) {
+    auto &a = MakeButton("a", {-200, 0}), &b = MakeButton("b");
+    catcher.BindDefaultButtonAndAutoSelect(&a, 0.125f);
+    Frames();
+    EXPECT_EQ(Selected(), "");
+    Frames(2);
+    EXPECT_EQ(Selected(), "a");
+    b.Select();
+    catcher.LockGamePadInputAndClearSelect();
+    Frames();
+    EXPECT_EQ(Selected(), "");
+    Tap(Key::Backspace);
+    EXPECT_EQ(Told(), "");
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = true;
+    catcher.UnlockGamePadInput();
+    Frames();
+    EXPECT_EQ(Selected(), "") << "the selection waits for the lock of all";
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+    Frames();
+    EXPECT_EQ(Selected(), "b");
+}
+
+TEST_F(CatcherTest, WithTouchOnlyTheBackKeyActs) {
+    UseTouch(true);
+    catcher.BindDefaultButtonAndAutoSelect(&MakeButton("a"));
+    Tap(Key::Backspace);
+    Tap(Key::Return);
+    EXPECT_EQ(Told(), "");
+    EXPECT_EQ(Selected(), "");
+    Tap(Key::Escape);
+    EXPECT_EQ(Told(), "cancel ");
+}

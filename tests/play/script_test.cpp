@@ -1,0 +1,82 @@
+// The commands of played scripts, on a small screen.
+#include "play/script.h"
+
+#include "../engine/ui/screen_fixture.h"
+#include "../temp_folder.h"
+#include "engine/draw/text.h"
+#include "engine/local_file.h"
+#include "engine/log.h"
+
+class ScriptTest : public ScreenFixture {
+protected:
+    // Plays the lines; gives the number of the one that failed, and the reason.
+    std::string Play(const std::string& lines) {
+        ReplaceFile(folder / "test.play", lines);
+        testing::internal::CaptureStderr();
+        const bool held = Script(folder / "test.play").Play();
+        std::string report = testing::internal::GetCapturedStderr();
+        if (held) return "held";
+        report.erase(0, report.find(".play:") + 6);
+        const auto reason = report.find("\n    ") + 5;
+        return report.substr(0, report.find(':')) + " " + report.substr(reason, report.find('\n', reason) - reason);
+    }
+
+    Text& MakeLabel(const char* name, std::string content, Object* parent = nullptr) {
+        auto& label = Place(Object::Create(name, parent ? parent : &root), Vector2(0), Vector2(100)).Add<Text>();
+        label.Content = std::move(content);
+        return label;
+    }
+
+    TempFolder folder;
+};
+
+TEST_F(ScriptTest, PlaysThroughTheOrdinaryInputPath) {
+    Button& open = MakeButton("Open:3(Clone)", {-300, 0});
+    Object& panel = Object::Create("Panel", &root, false);
+    MakeButton("Row", {0, 0}, &panel);
+    MakeButton("Row", {0, 200}, &panel).OnClick.Add(nullptr, [&] { panel.SetActive(false); });
+    MakeLabel("Title", "<b>Fifty\n evenings</b>", &panel);
+    open.OnClick.Bindings.push_back({&panel, "SetActive", true});
+    EXPECT_EQ(Play("# a comment\n"
+                   "click Object.SetActive\n"
+                   "wait Panel/Row\n"
+                   "see Fifty evenings\n"
+                   "expect Panel Fifty evenings\n"
+                   "try click Missing\n"
+                   "click Row#2\n"
+                   "gone Panel\n"),
+              "held");
+    EXPECT_EQ(Told(), "Open:3(Clone) Row ");
+}
+
+TEST_F(ScriptTest, RepeatsUntilSomethingIsThere) {
+    int clicks = 0;
+    MakeButton("Throw").OnClick.Add(nullptr, [&] {
+        if (++clicks == 4) Object::Create("Goal");
+    });
+    EXPECT_EQ(Play("until Goal\nclick Throw\nend\nwait Goal"), "held");
+    EXPECT_EQ(clicks, 4);
+}
+
+TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
+    MakeButton("Off", {-300, 0}).Interactable = false;
+    MakeButton("Below", {300, 0});
+    Make<Selectable>("Cover", {300, 0});
+    MakeLabel("Label", "one");
+    const struct { const char* lines; const char* result; } cases[] = {
+        {"wait Label\nwait Ship 2", "2 Ship did not come"},
+        {"gone Label 0.1", "1 Label is still there"},
+        {"click Ship", "1 there is no Ship"},
+        {"click Off", "1 it is not interactable"},
+        {"click Below", "1 it is covered by Canvas/Cover"},
+        {"expect Label two", "1 it reads \"one\""},
+        {"see two", "1 no label shows it"},
+        {"log never said", "1 the log has no such line"},
+        {"sleep long", "1 \"long\" is no number"},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.lines);
+        EXPECT_EQ(Play(c.lines), c.result);
+    }
+    EXPECT_THROW(Play("clik Off"), std::runtime_error);
+}

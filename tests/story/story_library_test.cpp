@@ -1,0 +1,169 @@
+// The story library against a game that records what it gets.
+#include "story/story_library.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "../temp_folder.h"
+#include "messages/link.h"
+#include "messages/media.h"
+#include "messages/scene_jump.h"
+#include "messages/update_frame.h"
+
+namespace {
+
+using Drama = Msg::QavEventDrama::Types;
+
+// Answers what every game answers. What it does besides, a test says frame by frame.
+class RecordingGame {
+public:
+    explicit RecordingGame(std::function<void(RecordingGame&)> play) : play(std::move(play)) {
+        std::filesystem::create_directories(data / "stories");
+        Write("people.txt", "runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\n");
+        Write("events.txt", "sto001\nind001 sto001\n");
+        Write("font.txt", "84 0.5 0.1 0 0.4 0.8\n");
+    }
+
+    void Write(const std::string& file, std::string_view text) {
+        std::ofstream(data / "stories" / file, std::ios::binary) << text;
+    }
+
+    void Run() {
+        game = this;
+        StoryLibrary(buffer, [](int32_t size) { return game->Exchange(size); }).Run();
+    }
+
+    template <class T>
+    T& Say() {
+        auto message = std::make_shared<T>();
+        answers.push_back(message);
+        return *message;
+    }
+
+    int frames = 0;
+    bool isOver = false;
+    Msg::QavEventDrama drama;  // as the last frame showed it
+    std::vector<std::string> texts;
+    std::vector<std::string> media;
+    std::string error;
+
+private:
+    int32_t Exchange(int32_t size) {
+        if (isOver && ++exchangesAfterTheEnd > 0) return -1;
+        bool starts = false;
+        for (std::string_view rest(buffer.data(), static_cast<size_t>(size)); !rest.empty();) {
+            starts |= Take(*UnicomSerializer::ReadRecord(rest));
+        }
+        if (starts) ++frames, play(*this);
+        if (frames > 5000) Say<Msg::TerminateRequest>();
+        for (const auto& answer : answers) isOver |= answer->GetClass().name == "Msg.TerminateRequest";
+        return UnicomSerializer::SerializeMessageList(buffer, std::exchange(answers, {}));
+    }
+
+    bool Take(const Msg::Message& message) {
+        if (dynamic_cast<const Msg::LoadEnvConfig*>(&message)) Say<Msg::LoadEnvConfigResponse>().HostPath = data.path;
+        if (const auto* list = dynamic_cast<const Msg::FileAccessList*>(&message)) {
+            for (const auto& file : list->FileAccesses) {
+                if (file.FileAccessMode == 0) continue;
+                auto& opened = Say<Msg::FileAccessList::Types::FileAccessInfo>();
+                opened.FileAccessMode = Msg::FileAccessList::Types::FileAccessOpen;
+                opened.FilePath = file.FilePath;
+            }
+        }
+        if (const auto* screens = dynamic_cast<const Msg::UpdateFrame*>(&message)) drama = screens->QavEventDrama;
+        if (const auto* list = dynamic_cast<const Msg::TextList*>(&message)) {
+            texts.clear();
+            for (const auto& text : list->Texts) texts.push_back(Msg::TextOf(text.Codes));
+        }
+        if (const auto* list = dynamic_cast<const Msg::MediaList*>(&message)) {
+            for (const auto& info : list->Media) media.push_back(std::to_string(info.Channel) + " " + info.FilePath);
+        }
+        if (const auto* failure = dynamic_cast<const Msg::RuntimeError*>(&message)) error = failure->Reason;
+        const auto* frame = dynamic_cast<const Msg::FrameInfo*>(&message);
+        return frame && frame->Type == Msg::FrameInfo::Types::FrameStart;
+    }
+
+    static inline RecordingGame* game;
+    TempFolder data;
+    std::vector<char> buffer = std::vector<char>(1 << 20);
+    std::function<void(RecordingGame&)> play;
+    MessageBatch answers;
+    int exchangesAfterTheEnd = 0;
+};
+
+TEST(StoryLibrary, PlaysAnEventFromListToOutcome) {
+    std::map<std::string, int32_t> events;
+    std::vector<std::string> seen;
+    RecordingGame game([&](RecordingGame& g) {
+        if (g.frames == 20) g.Say<Msg::DebugSceneJumpRequest>().GoQavEventDrama = true;
+        for (const auto& pair : g.drama.EventsData) events[Msg::TextOf(pair.QavEvent.Name.Codes)] = pair.Hash;
+        if (!g.drama.EventsData.empty()) {
+            g.Say<Msg::QavEventDramaRequest>().EventDramaLangReq = Msg::QavEventDramaRequest::Types::EnUs;
+            g.Say<Msg::QavEventDramaRequest>().EventMainCharacter = 2;  // the person with number 1
+            g.Say<Msg::QavEventDramaRequest>().EventPlayReq = events["ind001"];
+        }
+        if (g.drama.Mode != Drama::RunEvent) {
+            if (!g.drama.PlayedEventName.Codes.empty()) {
+                seen.push_back("played " + Msg::TextOf(g.drama.PlayedEventName.Codes));
+                g.Say<Msg::TerminateRequest>();
+            }
+            return;
+        }
+        const std::string text = g.texts.empty() ? "" : g.texts.front() + ": " + g.texts.back();
+        if (seen.empty() || seen.back() != text) seen.push_back(text);
+        if (g.drama.EventChoice.Mode == Msg::SuccessScriptChoice::Types::ChoiceWait) {
+            g.Say<Msg::QavEventDramaRequest>().EventChoiceReq.ChoiceSelectRes = 1;
+        } else if (g.frames % 20 == 0) {
+            g.Say<Msg::ControlPadRequest>().TalkMessageNext = true;
+        }
+        if (g.drama.StartBattle) g.Say<Msg::QavEventDramaRequest>().EventEndBattleReq = true;
+    });
+    game.Write("sto001.story", R"(music J7_BGM_066
+line main
+    ja はい。
+    en Yes.
+    zh 好。
+choice on
+    ja 進む
+    en Go on
+    zh 走
+label on
+battle
+outcome fail agi+2 blue-1
+)");
+    game.Run();
+    EXPECT_EQ(game.error, "");
+    EXPECT_EQ(events.size(), 2u);
+    EXPECT_EQ(seen, (std::vector<std::string>{"", "Runa: ", "Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: Yes.",
+                                              "Runa: Go on", "", "played ind001"}));
+    EXPECT_EQ(game.media.at(0), "0 J7_BGM_066");
+    EXPECT_EQ(game.drama.EventResult, Drama::Fail);
+    ASSERT_EQ(game.drama.Parameters.size(), 1u);
+    EXPECT_EQ(game.drama.Parameters[0].Param, Drama::ParamAgi);
+    ASSERT_EQ(game.drama.Fragments.size(), 1u);
+    EXPECT_EQ(game.drama.Fragments[0].Value, -1);
+}
+
+TEST(StoryLibrary, ShowsWhatIsWrongWithAStory) {
+    std::string shown;
+    RecordingGame game([&](RecordingGame& g) {
+        if (g.frames == 20) g.Say<Msg::DebugSceneJumpRequest>().GoQavEventDrama = true;
+        if (!g.drama.EventsData.empty()) g.Say<Msg::QavEventDramaRequest>().EventPlayReq = g.drama.EventsData[0].Hash;
+        if (g.frames == 200) shown = g.texts.at(0), g.Say<Msg::QavEventDramaRequest>().EventEndReq = true;
+        if (!g.drama.PlayedEventName.Codes.empty()) g.Say<Msg::TerminateRequest>();
+    });
+    game.Write("sto001.story", "\nsing\n");
+    game.Run();
+    std::erase(shown, '\n');  // it takes two rows
+    EXPECT_EQ(shown, "stories/sto001.story, line 2: there is no command sing");
+}
+
+TEST(StoryLibrary, GivesUpWithoutItsData) {
+    RecordingGame game([](RecordingGame&) {});
+    game.Write("people.txt", "runa\n");
+    game.Run();
+    EXPECT_EQ(game.error, "stories/people.txt, line 1: a person has a name, a number and texts");
+}
+
+}  // namespace

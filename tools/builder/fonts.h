@@ -1,0 +1,13 @@
+// The fonts of sample/fonts.yaml, with the characters that the sources use.
+#pragma once
+
+#include "assets.h"
+
+// `bold: {From: "Noto Sans CJK JP:bold"}`; the other fields are those of a Font.
+void AddFonts(const std::filesystem::path& file, AssetBook& assets);
+
+// The fonts themselves, for characters that only a player brings.
+void ShipFonts(const std::filesystem::path& content);
+
+// Characters that labels may show. Every source that is read adds its own.
+void UseCharacters(std::string_view text);

@@ -1,0 +1,13 @@
+// The data files of the story library: checked as the library will read them, with the room that their letters take.
+#pragma once
+
+#include "assets.h"
+
+struct StoryFile {
+    std::filesystem::path path;
+    std::string name;  // below the folder of the stories
+    std::string_view content;
+};
+
+// Gives the measures of the letters, a file of the library's own.
+std::string CheckStories(const std::vector<StoryFile>& files, AssetBook& assets);
