@@ -13,7 +13,7 @@ line tavenrok
     en Halt! No, boats don't halt. Bump, then.
     zh 站住！不，船站不住。那就撞吧。
 line tavenrok
-    ja わしはタヴェンロック。浮標だ。この島の学校を預かっている。
+    ja わしはタヴェンロック。浮標だ。この島の学校を預かる。
     en I am Tavenrok. I am a buoy. I keep the school on this island.
     zh 我是塔文洛克，一個浮標。這座島上的學校歸我管。
 character runa left

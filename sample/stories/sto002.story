@@ -7,6 +7,7 @@ line tessun
     en Film night. We own one film. It is about the sea.
     zh 今晚放電影。只有一部，講海的。
 character osk left
+voice vic_osk_001
 line osk
     ja 窓から見えるけど。
     en I can see that from the window.
@@ -17,6 +18,7 @@ line tessun
     zh 窗戶沒有片名。
 movie movie_04.mp4
 character osk left 1
+voice vic_osk_002
 line osk
     ja …泣いてない。潮だ。
     en I am not crying. That is salt.
@@ -31,6 +33,7 @@ choice hand
     zh 遞手帕
 
 label hand
+voice vic_osk_003
 line osk
     ja 船の帆より大きいな。ありがとう。
     en Bigger than a sail. Thank you.

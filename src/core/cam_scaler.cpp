@@ -4,11 +4,12 @@
 #include <cmath>
 
 #include "core/debug_log.h"
-#include "core/missing.h"
+#include "core/game_manager.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "engine/log.h"
 #include "engine/type.h"
+#include "messages/link.h"
 
 DESCRIBE(CamScaler) {
     c.Base<Component>();
@@ -63,7 +64,12 @@ void CamScaler::ResetAspect() {
     CurrentScreenInfo = CalcResolution(Screen::Width(), Screen::Height());
     const float view = CurrentScreenInfo->FieldOfView;
     if (MainCam) MainCam->FieldOfView = view;
-    if (SelfCam) (SelfCam->Orthographic ? SelfCam->Size : SelfCam->FieldOfView) = SelfCam->Orthographic ? view / 10 - SelfCam->Size / 10 : view;
+    if (!SelfCam) return;
+    if (SelfCam->Orthographic) {
+        SelfCam->Size = view / 10 - SelfCam->Size / 10;
+    } else {
+        SelfCam->FieldOfView = view;
+    }
 }
 
 void CamScaler::SetDefaultResolution() {
@@ -72,7 +78,14 @@ void CamScaler::SetDefaultResolution() {
                   DefaultScreenInfo->OriginalWidth);
 }
 
-void CamScaler::SendResolutonInfo() { Missing("the library is told of the screen's size"); }
+void CamScaler::SendResolutonInfo() {
+    auto message = std::make_shared<Msg::ResolusionInfoRequest>();
+    message->ScreenWidth = CurrentScreenInfo->ScreenWidth;
+    message->ScreenHeight = CurrentScreenInfo->ScreenHeight;
+    message->DeviceScreenWidth = CurrentScreenInfo->DeviceScreenWidth;
+    message->DeviceScreenHeight = CurrentScreenInfo->DeviceScreenHeight;
+    GameManager::WriteMessage(message);
+}
 
 void CamScaler::OnFrame() {
     const int width = Screen::Width(), height = Screen::Height();

@@ -1,6 +1,7 @@
 // Developers' commands by name, for the debug menu and for played scripts. Each subsystem keeps its own in src/debug/:
 //
-//     static const DebugCommand coins("coins", [](const std::string& count) { … });
+//     const DebugCommand coins("coins", [](const std::string& count) { … });
+//     const DebugCommand board("BoardItems", [] { DebugMenu::OpenTree("Board", {{"Die: 3", ThrowThree}, …}); });
 #pragma once
 
 #include <functional>
@@ -12,6 +13,8 @@ public:
     using Action = std::function<void(const std::string& argument)>;
 
     DebugCommand(std::string name, Action action) { All()[std::move(name)] = std::move(action); }
+    DebugCommand(std::string name, std::function<void()> action)
+        : DebugCommand(std::move(name), [action](const std::string&) { action(); }) {}
 
     // "coins 500". False when there is no such command.
     static bool Run(const std::string& line) {
@@ -21,6 +24,7 @@ public:
         command->second(blank == line.npos ? "" : line.substr(blank + 1));
         return true;
     }
+    static bool Exists(const std::string& name) { return All().contains(name); }
 
 private:
     static std::map<std::string, Action>& All() {

@@ -28,10 +28,10 @@ Routine DependencyResolver::ResolveConfigCoroutine() {
     if (GameSetting::EnableDownload && !GameSetting::CommitId.empty()) {
         const HttpRequest list({.Url = GameSetting::CfsUrl + "res/qav-cfs-fixed.txt"});
         co_await list;
-        if (list.Error().empty()) {
-            GameSetting::CfsTag = FixedTag(list.Text(), GameSetting::CommitId);
-        } else {
+        if (!list.Error().empty()) {
             Log::Error("Can't download qav-cfs-fixed.txt, err={}", list.Error());
+        } else if (!list.Text().empty()) {
+            GameSetting::CfsTag = FixedTag(list.Text(), GameSetting::CommitId);
         }
     }
     if (GameSetting::CfsTag.empty()) GameSetting::CfsTag = "qav-master";

@@ -4,6 +4,7 @@
 
 #include "content/cache/pkg_resource_manager.h"
 #include "content/fs/file_system.h"
+#include "core/debug_command.h"
 #include "core/game_setting.h"
 #include "core/missing.h"
 #include "engine/input/application.h"
@@ -55,7 +56,7 @@ void GameManager::Init(bool restart) {
         PkgResourceManager::Instance->SetFbxList();
     }
     if (GameSetting::KvNativeEnabled) OpenLink();
-    if (!restart) {
+    if (!restart && gameViewList.empty()) {
         for (const std::string& name : GameViewList) LoadView(name);
     }
     const LanguageKey language = CommonTextManager::CurrentUseLanguage;
@@ -149,9 +150,11 @@ void GameManager::OnFrame() {
         Log::Info("MemoryUsageLog: {:06.1f}, mem={:06.1f}", Time::Now(), double(mallinfo2().uordblks) / 1048576);
     }
     if (GameSetting::DebugSpeedUpEnabled) StepDebugTimeScale();
-    if (!initialized || !unicom) return;
-    Exchange();
+    if (!initialized) return;
+    if (unicom) Exchange();
     if (LogEnabled && unicom && Time::Real() >= lastReceiveLogAt + 1) LogTraffic();
+    if (std::exchange(GameSetting::ILoggerEnabled, false)) DebugCommand::Run("EnableLogging");
+    if (std::exchange(GameSetting::ITouchableEnabled, false)) DebugCommand::Run("ShowRaycast");
 }
 
 void GameManager::Exchange() {
@@ -168,7 +171,9 @@ void GameManager::Exchange() {
 }
 
 void GameManager::StepDebugTimeScale() {
-    const bool wanted = Input::KeyHeld(Key::H) || Input::KeyHeld(Key::G) || Hid::Hold(PadNameEnum::ButtonZl);
+    const bool confirms = Input::KeyHeld(Key::H);  // everything, as fast as it comes
+    const bool wanted = Hid::Hold(PadNameEnum::ButtonZl) || Input::KeyHeld(Key::G) || confirms;
+    if (confirms) HidController::HidInput.Button.Set(HidInputData::DATA_BUTTON::Down, true);
     if (wanted) Time::SetScale(10);
     if (!wanted && timescaleChanged) Time::SetScale(1);
     timescaleChanged = wanted;

@@ -7,6 +7,7 @@
 #include "content/sheets/data_downloader.h"
 #include "core/boot_movie.h"
 #include "core/cam_scaler.h"
+#include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/dependency_resolver.h"
 #include "core/game_manager.h"
@@ -20,6 +21,8 @@
 #include "engine/draw/text.h"
 #include "engine/input/application.h"
 #include "engine/scene.h"
+#include "engine/ui/button.h"
+#include "engine/ui/event_system.h"
 #include "engine/ui/slider.h"
 #include "input/hid.h"
 #include "save/qav_coin_manager.h"
@@ -28,6 +31,8 @@
 #include "save/simple_save_text_file.h"
 #include "ui/browser.h"
 #include "ui/common_text_manager.h"
+#include "ui/curtains.h"
+#include "ui/simple_guide_controller.h"
 #include "ui/yes_no_dialogue_modal.h"
 
 DESCRIBE(InitializeScene) {
@@ -44,6 +49,7 @@ DESCRIBE(InitializeScene) {
     c.Field("DownloadPanel", &InitializeScene::DownloadPanel);
     c.Field("ErrorPanel", &InitializeScene::ErrorPanel);
     c.Field("ErrorText", &InitializeScene::ErrorText);
+    c.Field("Again", &InitializeScene::Again);
     c.Operation("TryAgain", &InitializeScene::TryAgain);
     c.Operation("Quit", &InitializeScene::Quit);
     c.Static("StartUrl", &InitializeScene::StartUrl);
@@ -74,7 +80,7 @@ Routine InitializeScene::StartUp() {
 
     DependencyResolver::ResolveConfig();
     DebugLog::Put("init resolution value {0}", CamScaler::CurrentScreenInfo->OriginalHeight);
-    Missing("the boot debug menu");
+    DebugCommand::Run("DebugTools");
     if (GameSetting::RomType == 2) {
         Browser::Instance->Fader->SetFader(Color::Black(), 1);
         Root->Alpha = 0;
@@ -82,12 +88,14 @@ Routine InitializeScene::StartUp() {
     if (TitleSelector && !TitleSelectorEnabled) TitleSelector->Unlock();
     co_await Until([this] { return !TitleSelector || !TitleSelector->Locked; });
     co_await DependencyResolver::ResolveConfigCoroutine();
+    DebugCommand::Run("DebugTools");
     co_await Seconds(0.1);
 
     co_await PlayOpeningMovie();
-    Missing("the button guides follow the platform");
+    SimpleGuideController::CheckPlatform();
     co_await Try(&InitializeScene::LoadProgress);
-    co_await ShowLoading();
+    ShowLoading();
+    co_await Try(&InitializeScene::PreloadGamePages);
     co_await Try(&InitializeScene::LoadContent);
     Missing("the event gallery's state");
     co_await Try(&InitializeScene::LoadSheets);
@@ -99,6 +107,7 @@ Routine InitializeScene::StartUp() {
     ProgressPanel->SetActive(false);
     co_await CloseBootScreen();
     if (!SkipTitleMovie) co_await ShowTitleWarning();
+    if (CurtainView::HasInstance()) Browser::SetFaderParent(&CurtainView::Instance->GetObject());
     const std::string startUrl = GetStartUrl();
     if (GameSetting::IsTouchMode()) {
         if (QAVOptionDataManager::HasKey("FPS")) GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
@@ -107,7 +116,7 @@ Routine InitializeScene::StartUp() {
     }
 
     if (SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
-        if (GameSetting::KvNativeEnabled) GameManager::Instance->Init(false);
+        if (GameSetting::KvNativeEnabled) co_await Try(&InitializeScene::OpenStoryLibrary);
         const auto option = std::make_shared<PageOption>();
         option->Param = startUrl;
         Browser::GoTo(startUrl, option);
@@ -126,13 +135,20 @@ Routine InitializeScene::Try(Step step) {
         } catch (const std::exception& e) {
             error = e.what();
         }
-        Log::Error("start-up: {}", error);
-        ErrorText->SetText(error);
-        ErrorPanel->SetActive(true);
-        tryAgain = false;
-        co_await Until([this] { return tryAgain; });
-        ErrorPanel->SetActive(false);
+        co_await Tell(error + "\n\nPut that right and try again, or install the game anew.", "Try again");
     }
+}
+
+Routine InitializeScene::Tell(std::string what, std::string answer) {
+    Log::Error("start-up: {}", what);
+    Browser::Instance->Fader->SetFader(Color::Black(), 0);  // a cover would hold back the answer, too
+    ErrorText->SetText(what);
+    Again->GetObject().GetInChildren<Text>(true)->SetText(answer);
+    ErrorPanel->SetActive(true);
+    if (EventSystem::Instance) EventSystem::Instance->Select(&Again->GetObject());
+    tryAgain = false;
+    co_await Until([this] { return tryAgain; });
+    ErrorPanel->SetActive(false);
 }
 
 // ---- the steps
@@ -157,23 +173,21 @@ Routine InitializeScene::LoadProgress() {
         const LanguageKey language = GameSetting::PlatformSystemLanguageKey();
         GameSetting::Lang = GameSetting::TextLang = GameManager::LanguageKeyToLangType(language);
     }
-    if (SimpleSaveTextFile::DamagedSave().empty()) co_return;
-    ErrorText->SetText("The stored progress was damaged. It was kept as " +
-                       SimpleSaveTextFile::DamagedSave().string() + "; a new game begins.");
-    ErrorPanel->SetActive(true);
-    tryAgain = false;
-    co_await Until([this] { return tryAgain; });
-    ErrorPanel->SetActive(false);
+    const std::string damaged = SimpleSaveTextFile::DamagedSave().string();
+    if (damaged.empty()) co_return;
+    co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
 }
 
-Routine InitializeScene::ShowLoading() {
-    Browser::FadeIn(1);
+void InitializeScene::ShowLoading() {
+    Browser::Instance->Fader->SetFader(Color::Black(), 1);
+    loadingShown = Browser::FadeIn(1);
     Loading->GetObject().SetActive(true);
     Root->GetObject().SetActive(false);
     Root->Alpha = 0;
     Tween::Alpha(ProgressPanel->Get<CanvasGroup>(), 1, 0.5f).Delay(1);
-    co_await PreloadScene("GamePages");
 }
+
+Routine InitializeScene::PreloadGamePages() { co_await PreloadScene("GamePages"); }
 
 Routine InitializeScene::LoadContent() {
     if (!GameSetting::EnableDownload) co_return;
@@ -190,8 +204,11 @@ Routine InitializeScene::LoadSheets() {
 
 // The holders in these scenes hand their templates over as soon as they wake.
 Routine InitializeScene::PreloadScene(std::string scene) {
-    co_await Scenes::Load(scene, LoadMode::Added);
-    if (Scenes::IsLoaded(scene)) co_await Scenes::Unload(scene);
+    const Promise<> loaded = Scenes::Load(scene, LoadMode::Added);
+    loaded.Catch(nullptr, [](std::exception_ptr) {});  // raised here
+    co_await loaded;
+    if (loaded.Error()) std::rethrow_exception(loaded.Error());
+    co_await Scenes::Unload(scene);
 }
 
 Routine InitializeScene::PreloadAssets() {
@@ -215,6 +232,7 @@ Routine InitializeScene::CreateNativeData() {
 }
 
 Routine InitializeScene::CloseBootScreen() {
+    co_await loadingShown;  // a quick start would only flicker
     if (Loading->GetObject().IsActive()) {
         Loading->SetBool("Out", true);
         co_await Browser::FadeOut(0.5f);
@@ -227,6 +245,11 @@ Routine InitializeScene::CloseBootScreen() {
 Routine InitializeScene::ShowTitleWarning() {
     Browser::ShowModal("TitleWarningModal");
     co_await Until([] { return !Browser::ExistModal("TitleWarningModal"); });
+}
+
+Routine InitializeScene::OpenStoryLibrary() {
+    GameManager::Instance->Init(false);
+    co_return;
 }
 
 Routine InitializeScene::AskFirstQuestion() {
@@ -254,6 +277,7 @@ void InitializeScene::RedrawGauge(const std::string& text, int done, int total) 
     LoadingProgressText->SetText(text);
     LoadingProgressText->GetObject().Parent()->SetActive(true);
     ProgressText->GetObject().SetActive(GameSetting::DebugMenuEnabled);
+    if (++redraws % 60 == 0 || done == total) Log::Info("progress: {}", text);
 }
 
 std::string InitializeScene::GetStartUrl() {

@@ -3,13 +3,15 @@
 #pragma once
 
 #include "engine/component.h"
+#include "engine/promise.h"
 
+class Animator;
+class Button;
 class CanvasGroup;
 class InitializeDownloadPanel;
 class InitializeTitleSelector;
 class Slider;
 class Text;
-class Animator;
 
 class InitializeScene : public Component {
 public:
@@ -25,8 +27,9 @@ public:
     Ref<Animator> Loading;
     Ref<InitializeTitleSelector> TitleSelector;  // none in a game that only players get
     Ref<InitializeDownloadPanel> DownloadPanel;
-    Ref<Object> ErrorPanel;  // what failed, with the choice to try again or to quit
+    Ref<Object> ErrorPanel;  // over everything: what failed, with the choice to try again or to quit
     Ref<Text> ErrorText;
+    Ref<Button> Again;
 
     void TryAgain() { tryAgain = true; }
     void Quit();
@@ -40,7 +43,8 @@ private:
     Routine StartUp();
     Routine PlayOpeningMovie();
     Routine LoadProgress();
-    Routine ShowLoading();
+    void ShowLoading();
+    Routine PreloadGamePages();
     Routine LoadContent();
     Routine LoadSheets();
     Routine PreloadScene(std::string scene);
@@ -48,13 +52,17 @@ private:
     Routine CreateNativeData();
     Routine CloseBootScreen();
     Routine ShowTitleWarning();
+    Routine OpenStoryLibrary();
     Routine AskFirstQuestion();
     // A step that fails names what is wrong and can be taken again.
     Routine Try(Step step);
+    Routine Tell(std::string what, std::string answer);  // until the player has answered
 
     void RedrawGauge(const std::string& text, int done, int total);
     static std::string GetStartUrl();
 
+    Promise<> loadingShown;
     int progressTotal = 2;
+    int redraws = 0;
     bool tryAgain = false;
 };

@@ -18,13 +18,14 @@ Routine PlayStory(std::string name) {
         GameManager::WriteMessage(std::move(request));
         co_await Drama::WaitForReady();
     }
-    auto result = co_await Drama::PlayEventRequest(name, false, false, false, false, false);
+    const auto result = co_await Drama::PlayEventRequest(name, false, false, false, false, false);
     while (Drama::IsPaused) {
         Log::Info("story {}: a battle, won", name);
         Drama::Resume();
         co_await Drama::LeaveEvent();
     }
-    Log::Info("story {}: {}, {}", name, EnumName(*result), EnumName(Drama::Result));
+    const bool wasPlayed = result == Drama::RequestResult::Success || result == Drama::RequestResult::Pause;
+    Log::Info("story {}: {}", name, wasPlayed ? EnumName(Drama::Result) : EnumName(*result));
 }
 
 const DebugCommand story("story", [](const std::string& name) { PromiseEx::Worker().StartRoutine(PlayStory(name)); });

@@ -2,8 +2,8 @@
 
 #include <cstring>
 
-#include "engine/local_file.h"
 #include "engine/jobs.h"
+#include "engine/local_file.h"
 #include "engine/paths.h"
 
 namespace {
@@ -42,7 +42,8 @@ public:
         const auto shipped = Shipped();
         if (shipped.get() == &bundle) return nullptr;
         const auto space = name.find(' ');
-        return kind == "Asset" ? shipped->Find(name.substr(0, space), name.substr(space + 1)) : shipped->Find(kind, name);
+        return kind == "Asset" ? shipped->Find(name.substr(0, space), name.substr(space + 1))
+                               : shipped->Find(kind, name);
     }
 
 private:
@@ -129,7 +130,8 @@ std::shared_ptr<Asset> Bundle::Decode(size_t index) {
         std::vector<std::shared_ptr<Asset>> needed;
         if (const Data* names = entry.fields.Find("Assets")) {
             needed.resize(names->Items().size());
-            Jobs::ForEach(needed.size(), [&](size_t i) { needed[i] = links.FindAsset("Asset", names->Items()[i].Text()); });
+            Jobs::ForEach(needed.size(),
+                          [&](size_t i) { needed[i] = links.FindAsset("Asset", names->Items()[i].Text()); });
         }
         if (!entry.fields.IsNone()) {
             Asset& fresh = *asset;

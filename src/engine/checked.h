@@ -1,5 +1,5 @@
-// A component that knows more about its template than the types of its fields tell. The content builder asks it when all
-// fields are set.
+// A component that knows more about its template than the types of its fields tell. The content builder asks it when
+// all fields are set.
 #pragma once
 
 class IChecked {

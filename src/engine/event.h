@@ -56,6 +56,7 @@ struct Value<Event<Args...>> {
     }
     static Data Write(const Event<Args...>&) { throw DataError("bindings can't be stored"); }
     static void Copy(Event<Args...>& to, const Event<Args...>& from) { CopyValue(to.Bindings, from.Bindings); }
+    static void DropListeners(Event<Args...>& event) { event.RemoveAll(); }
 };
 
 template <>

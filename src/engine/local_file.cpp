@@ -81,6 +81,13 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
     fsync(Descriptor(folder, O_RDONLY | O_DIRECTORY));  // some file systems cannot; the file is whole without it too
 }
 
+std::string PutAside(const std::filesystem::path& path) {
+    auto aside = path;
+    aside += ".damaged";
+    std::filesystem::rename(path, aside);
+    return aside.filename().string();
+}
+
 std::string DecodeText(std::string_view bytes) {
     if (bytes.starts_with("\xEF\xBB\xBF")) return std::string(bytes.substr(3));
     const char* encoding = nullptr;

@@ -32,6 +32,7 @@ bool Object::IsActive() const {
 void Object::SetActive(bool active) {
     if (activeSelf == active || IsDestroyed()) return;
     activeSelf = active;
+    if (parent && !parent->IsActive()) return;  // nothing changes
     if (active) {
         World::Activate({this});
     } else {
@@ -45,6 +46,7 @@ int Object::SiblingIndex() const {
 }
 
 void Object::SetSiblingIndex(int index) {
+    if (IsDestroyed()) return;
     auto& siblings = parent ? parent->children : const_cast<std::vector<Object*>&>(World::Roots());
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size())), this);

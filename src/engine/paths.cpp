@@ -1,6 +1,7 @@
 #include "engine/paths.h"
 
 #include <cstdlib>
+#include <fstream>
 
 namespace fs = std::filesystem;
 
@@ -38,6 +39,18 @@ fs::path& CacheFolder() {
 const fs::path& Paths::Persistent() { return PersistentFolder(); }
 const fs::path& Paths::Cache() { return CacheFolder(); }
 const fs::path& Paths::Shipped() { return ShippedFolder(); }
+
+constexpr auto mark = ".skarnholt";
+
+void Paths::MarkPersistent() {
+    const fs::path& folder = PersistentFolder();
+    std::error_code error;
+    if (fs::exists(folder, error) && !fs::is_empty(folder, error)) return;
+    fs::create_directories(folder, error);
+    std::ofstream(folder / mark);
+}
+
+bool Paths::IsOurs() { return fs::exists(PersistentFolder() / mark); }
 
 void Paths::SetPersistent(fs::path folder) {
     PersistentFolder() = fs::absolute(folder);

@@ -9,6 +9,10 @@ public:
     static const std::filesystem::path& Cache();       // what may be deleted at any time
     static const std::filesystem::path& Shipped();     // the content beside the program
 
+    // A new folder for what is stored gets a mark. Only a folder with it may be deleted.
+    static void MarkPersistent();
+    static bool IsOurs();
+
     static void SetPersistent(std::filesystem::path folder);  // the cache moves into it
     static void SetShipped(std::filesystem::path folder);
 };

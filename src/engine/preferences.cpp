@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "engine/local_file.h"
 #include "engine/data.h"
+#include "engine/local_file.h"
 #include "engine/log.h"
 #include "engine/paths.h"
 #include "engine/world.h"
@@ -23,11 +23,8 @@ struct Store {
             const Data stored = FromBytes(ReadFile(file));
             for (const auto& [key, value] : stored.Entries()) values[key] = value;
         } catch (const std::runtime_error& error) {
-            auto aside = file;
-            aside += ".damaged";
-            Log::Error("{}: {}; kept as {}", file.string(), error.what(), aside.filename().string());
+            Log::Error("{}: {}; kept as {}", file.string(), error.what(), PutAside(file));
             values.clear();
-            std::filesystem::rename(file, aside);
         }
     }
 

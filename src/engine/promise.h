@@ -31,7 +31,7 @@ namespace detail {
 struct Nothing {};
 
 template <class T>
-struct PromiseState {
+struct PromiseState : std::enable_shared_from_this<PromiseState<T>> {
     using Stored = std::conditional_t<std::is_void_v<T>, Nothing, T>;
     struct Handler {
         Owner owner;
@@ -45,11 +45,13 @@ struct PromiseState {
 
     bool IsSettled() const { return value || error; }
     void Settle() {
+        const auto kept = this->shared_from_this();  // a handler may drop the last promise of it
         for (auto& handler : std::exchange(handlers, {})) handler.run(*this);
     }
     void Add(Owner owner, std::function<void(PromiseState&)> run) {
         handled = true;
         if (IsSettled()) {
+            const auto kept = this->shared_from_this();
             run(*this);
         } else {
             handlers.push_back({std::move(owner), std::move(run)});
@@ -155,8 +157,12 @@ public:
     Promise Finally(Owner owner, F function) const {
         Promise next;
         state->Add(std::move(owner), [next, function = std::move(function)](State& s) mutable {
-            function();
-            next.Follow(s);
+            try {
+                function();
+                next.Follow(s);
+            } catch (...) {
+                next.Reject(std::current_exception());
+            }
         });
         return next;
     }
@@ -206,7 +212,7 @@ Promise<> All(const std::vector<Promise<T>>& promises) {
 
 // In a routine, co_await gives the value, or none after a rejection, which goes to the global handler.
 template <class T>
-struct PromiseAwaiter : WaitAwaiter<Until> {
+struct PromiseAwaiter : WaitAwaiter<Ended> {
     Promise<T> promise;
 
     bool await_ready() { return promise.IsSettled(); }
@@ -219,5 +225,5 @@ struct PromiseAwaiter : WaitAwaiter<Until> {
 
 template <class T>
 PromiseAwaiter<T> Await(Promise<T> promise, std::source_location where) {
-    return {{Until([promise] { return promise.IsSettled(); }), where}, promise};
+    return {{Ended([promise] { return promise.IsSettled(); }), where}, promise};
 }

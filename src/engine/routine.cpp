@@ -55,10 +55,11 @@ RoutineHandle RoutineQueue::Start(Component* host, Routine routine) {
 }
 
 void RoutineQueue::StopAll(const Component* host) {
+    ++passes;
     for (size_t i = 0; i < runs.size(); ++i) {
-        const auto run = runs[i];
-        if (run->running && run->host == host) End(*run);
+        if (runs[i]->running && runs[i]->host == host) End(*std::shared_ptr(runs[i]));
     }
+    --passes;
     Forget();
 }
 
@@ -90,14 +91,13 @@ void RoutineQueue::Step() {
     ++passes;
     for (size_t i = 0, count = runs.size(); i < count; ++i) {
         RoutineRun& run = *runs[i];
-        if (!run.wait || run.waitFrame == Time::Frame() || run.wait->AtEndOfFrame()) continue;
+        if (!run.wait || run.wait->AtEndOfFrame()) continue;
+        if (run.waitFrame == Time::Frame() && !run.wait->InSameFrame()) continue;
         bool over = true;
         try {
             over = run.wait->IsOver();
         } catch (...) {
-            Log::Error("{}: {}", Describe(run), MessageOf(std::current_exception()));
-            End(run);
-            continue;
+            run.error = std::current_exception();
         }
         if (over) {
             Resume(std::shared_ptr(runs[i]));

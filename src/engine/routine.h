@@ -26,8 +26,9 @@ class Component;
 class Wait {
 public:
     virtual ~Wait() = default;
-    virtual bool IsOver() = 0;  // asked once a frame, in the frame after the wait began at the earliest
+    virtual bool IsOver() = 0;  // asked once a frame
     virtual bool AtEndOfFrame() const { return false; }
+    virtual bool InSameFrame() const { return false; }  // whether it may be over in the frame in which it began
 };
 
 struct NextFrame : Wait {
@@ -66,6 +67,11 @@ private:
     std::function<bool()> condition;
 };
 
+struct Ended : Until {  // for promises and started routines
+    using Until::Until;
+    bool InSameFrame() const override { return true; }
+};
+
 // One started routine together with those that it awaits in turn.
 struct RoutineRun {
     Ref<Component> host;
@@ -74,6 +80,7 @@ struct RoutineRun {
     std::source_location where;   // of the wait
     std::uint64_t waitFrame = 0;  // the frame and the time in which it began
     double waitSince = 0;
+    std::exception_ptr error;  // in the condition of the wait; raised where the routine waits
     bool running = true;  // neither ended nor stopped
     bool inside = false;  // its code is on the call stack just now
     bool reported = false;
@@ -168,10 +175,16 @@ template <class W>
 struct WaitAwaiter {
     W wait;
     std::source_location where;
+    RoutineRun* run = nullptr;
 
     bool await_ready() { return false; }
-    void await_suspend(Routine::Handle waiting) { RoutineQueue::BeginWait(*waiting.promise().run, wait, where); }
-    void await_resume() {}
+    void await_suspend(Routine::Handle waiting) {
+        run = waiting.promise().run;
+        RoutineQueue::BeginWait(*run, wait, where);
+    }
+    void await_resume() {
+        if (run && run->error) std::rethrow_exception(std::exchange(run->error, nullptr));
+    }
 };
 
 template <class W>
@@ -203,12 +216,12 @@ private:
 inline RoutineAwaiter Await(Routine routine, std::source_location) { return RoutineAwaiter(std::move(routine)); }
 
 // Waits for a started routine, however it ends.
-struct HandleAwaiter : WaitAwaiter<Until> {
+struct HandleAwaiter : WaitAwaiter<Ended> {
     bool await_ready() { return wait.IsOver(); }
 };
 
 inline HandleAwaiter Await(RoutineHandle handle, std::source_location where) {
-    return {{Until([handle] { return !handle.IsRunning(); }), where}};
+    return {{Ended([handle] { return !handle.IsRunning(); }), where}};
 }
 
 // A routine keeps its parameters for many frames, so they must be values; and a lambda's captures would be gone

@@ -109,6 +109,16 @@ void CopyRecord(std::type_index id, void* to, const void* from) {
     for (const Field& field : Type::Of(id).fields) field.type->copy(field.In(to), field.In(from));
 }
 
+void DropListeners(const Type& type, void* record) {
+    for (const Field& field : type.fields) {
+        if (field.type->dropListeners) field.type->dropListeners(field.In(record));
+    }
+}
+
+void DropListeners(std::type_index id, void* record) {
+    if (const Type* type = FindType(id)) DropListeners(*type, record);
+}
+
 Entity* FindPart(Entity* entity, bool (*matches)(Entity*)) {
     if (!entity || matches(entity)) return entity;
     if (auto* object = dynamic_cast<Object*>(entity)) {

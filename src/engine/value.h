@@ -18,6 +18,8 @@
 #include "engine/math.h"
 #include "engine/type_name.h"
 
+class Type;
+
 // Finds what a template refers to: objects and components of the same scene, and assets by kind and name.
 class Links {
 public:
@@ -60,6 +62,7 @@ struct ValueType {
     void (*copy)(void* to, const void* from);
     std::shared_ptr<void> (*make)();                       // a value of its own, at its default
     float* (*channel)(void* value, std::string_view part);  // a number in it that clips may drive; none if no such
+    void (*dropListeners)(void* value);                     // of the events in it; none where there are no events
 
     template <class T>
     static const ValueType& Of();
@@ -73,6 +76,8 @@ Entity* FindPart(Entity* entity, bool (*matches)(Entity*));
 void ReadRecord(std::type_index type, void* record, const Data& data, Links& links);
 Data WriteRecord(std::type_index type, const void* record);
 void CopyRecord(std::type_index type, void* to, const void* from);
+void DropListeners(const Type& type, void* record);
+void DropListeners(std::type_index type, void* record);
 
 Color ReadColor(const Data& data);
 
@@ -85,7 +90,11 @@ struct Value {
     static void Read(T& value, const Data& data, Links& links) { detail::ReadRecord(typeid(T), &value, data, links); }
     static Data Write(const T& value) { return detail::WriteRecord(typeid(T), &value); }
     static void Copy(T& to, const T& from) { detail::CopyRecord(typeid(T), &to, &from); }
+    static void DropListeners(T& value) { detail::DropListeners(typeid(T), &value); }
 };
+
+template <class T>
+concept HoldsEvents = requires(T& value) { Value<T>::DropListeners(value); };
 
 template <>
 struct Value<bool> {
@@ -189,6 +198,11 @@ struct Value<std::vector<T>> {
             }
         }
     }
+    static void DropListeners(std::vector<T>& value)
+        requires HoldsEvents<T>
+    {
+        for (T& item : value) Value<T>::DropListeners(item);
+    }
 };
 
 // Maps from texts that keep their order.
@@ -290,6 +304,11 @@ const ValueType& ValueType::Of() {
             } else {
                 return nullptr;
             }
-        }};
+        },
+        [] {
+            void (*drop)(void*) = nullptr;
+            if constexpr (HoldsEvents<T>) drop = [](void* v) { Value<T>::DropListeners(*static_cast<T*>(v)); };
+            return drop;
+        }()};
     return type;
 }

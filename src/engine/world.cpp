@@ -20,7 +20,15 @@ std::vector<Object*> roots;
 std::vector<Component*> stepping[3];  // enabled components with that step, in the order in which they run
 std::vector<Ref<Component>> toStart;
 std::vector<Doomed> doomed;
-std::vector<Entity*> dead;  // destroyed; their memory goes at the end of a frame in which nothing pins it
+
+// Destroyed. The memory goes at the end of a frame in which nothing pins it; that of a component keeps its object's.
+struct Dead {
+    Entity* entity;
+    Pin object;
+};
+std::vector<Dead> dead;
+std::vector<const Object*> going;  // the tops of trees whose destroy steps are running
+
 std::vector<std::function<void()>> hooks[7];
 double fixedTime = 0;
 int building = 0;
@@ -42,6 +50,15 @@ std::vector<Ref<Object>> TreeOf(Object& root) {
     std::vector<Ref<Object>> tree;
     ForTree(root, [&](Object& object) { tree.push_back(&object); });
     return tree;
+}
+
+// Nothing wakes any more in what is being destroyed, and nothing comes or goes.
+bool IsGoing(const Object& object) {
+    return object.IsDestroyed() || std::ranges::any_of(going, [&](auto* top) { return object.IsBelow(*top); });
+}
+
+void NeedWhole(const Object* object) {
+    if (object && IsGoing(*object)) throw std::logic_error(object->Name + " is being destroyed");
 }
 
 void RunHooks(World::Moment moment) {
@@ -69,6 +86,13 @@ std::vector<Ref<Object>> FindActive(const Test& test, size_t most) {
     std::vector<Ref<Object>> found;
     for (Object* root : roots) FindActive(*root, test, found, most);
     return found;
+}
+
+// Whoever listens to an event of its own would keep its own memory for ever.
+void DropListeners(Entity& destroyed) {
+    if (auto* component = dynamic_cast<Component*>(&destroyed)) {
+        detail::DropListeners(component->GetType(), dynamic_cast<void*>(component));
+    }
 }
 
 Ref<Object> FirstOf(const std::vector<Ref<Object>>& found) { return found.empty() ? Ref<Object>() : found.front(); }
@@ -102,6 +126,7 @@ void World::Hook(Moment moment, std::function<void()> function) {
 void World::Frame() {
     Time::BeginFrame();
     RunHooks(Moment::Begin);
+    RunStarts();
     for (fixedTime += Time::Delta(); fixedTime >= fixedStep; fixedTime -= fixedStep) {
         RunStarts();
         RunStep(Step::Fixed);
@@ -188,8 +213,9 @@ void World::Activate(const std::vector<Ref<Object>>& tops) {
     // Each object is looked at again just before its turn: an earlier step may have changed it.
     const auto forEach = [&](auto&& step) {
         for (const auto& object : tree) {
-            for (size_t i = 0; object && object->IsActive() && i < object->components.size(); ++i) {
-                if (!object->components[i]->IsDestroyed()) step(*object->components[i]);
+            if (!object || !object->IsActive() || IsGoing(*object)) continue;
+            for (Component* component : std::vector(object->components)) {
+                if (!component->IsDestroyed()) step(*component);
             }
         }
     };
@@ -199,11 +225,11 @@ void World::Activate(const std::vector<Ref<Object>>& tops) {
 
 void World::Deactivate(Object& root) {
     for (const auto& object : TreeOf(root)) {
-        for (size_t i = 0; object && i < object->components.size(); ++i) {
-            Component& component = *object->components[i];
-            if (object->IsActive()) break;  // a disable step brought it back
-            UpdateEnabled(component);
-            RoutineQueue::StopAll(&component);
+        if (!object) continue;
+        for (Component* component : std::vector(object->components)) {
+            if (!object || object->IsActive()) break;  // a disable step destroyed it or brought it back
+            UpdateEnabled(*component);
+            RoutineQueue::StopAll(component);
         }
     }
 }
@@ -230,39 +256,43 @@ void World::RunStep(Step step) {
 }
 
 void World::Remove(Entity& entity) {
-    if (entity.IsDestroyed()) return;
-    std::vector<Component*> components;
+    auto* single = dynamic_cast<Component*>(&entity);
+    Object& top = single ? *single->object : static_cast<Object&>(entity);
+    if (entity.IsDestroyed() || IsGoing(top)) return;
+    std::vector<Component*> components, woke;
     std::vector<Object*> objects;
-    if (auto* single = dynamic_cast<Component*>(&entity)) {
+    if (single) {
+        if (std::erase(top.components, single) == 0) return;  // one of its last steps asks again
         components.push_back(single);
     } else {
-        ForTree(static_cast<Object&>(entity), [&](Object& object) {
+        going.push_back(&top);
+        ForTree(top, [&](Object& object) {
             objects.push_back(&object);
-            for (Component* component : object.components) {
-                if (!component->IsDestroyed()) components.push_back(component);
-            }
+            components.insert(components.end(), object.components.begin(), object.components.end());
         });
     }
     for (Component* component : components) {
-        component->switchedOn = false;
+        if (std::exchange(component->woken, false)) woke.push_back(component);
         UpdateEnabled(*component);
-        RoutineQueue::StopAll(component);
+    }
+    for (Component* component : woke) Guarded(*component, [&] { component->OnDestroy(); });
+    for (Component* component : components) RoutineQueue::StopAll(component);
+
+    if (!single) {
+        std::erase(going, &top);
+        std::erase(top.parent ? top.parent->children : roots, &top);
     }
     for (Component* component : components) {
-        if (component->woken && !component->IsDestroyed()) Guarded(*component, [&] { component->OnDestroy(); });
+        component->life->alive = false;
+        dead.push_back({component, Pin(component->object)});
     }
-    if (objects.empty()) {
-        if (!entity.IsDestroyed()) std::erase(components.front()->object->components, components.front());
-    } else if (!entity.IsDestroyed()) {
-        Object& top = *objects.front();
-        std::erase(top.parent ? top.parent->children : roots, &top);
-        top.parent = nullptr;
+    for (Object* object : objects) {
+        object->life->alive = false;
+        object->parent = nullptr;
+        object->children.clear();
+        object->components.clear();
+        dead.push_back({object, {}});
     }
-    const auto bury = [](Entity* one) {
-        if (std::exchange(one->life->alive, false)) dead.push_back(one);
-    };
-    for (Component* component : components) bury(component);
-    for (Object* object : objects) bury(object);
 }
 
 void World::DestroyPending() {
@@ -278,11 +308,13 @@ void World::DestroyPending() {
     // Destructors may release pins of others, and even destroy.
     for (bool freed = true; freed;) {
         freed = false;
-        for (Entity* entity : std::exchange(dead, {})) {
+        for (auto& [entity, object] : std::exchange(dead, {})) {
+            if (entity->life->pins > 0) DropListeners(*entity);
             if (entity->life->pins > 0) {
-                dead.push_back(entity);
+                dead.push_back({entity, std::move(object)});
             } else {
                 delete entity;
+                object = {};
                 freed = true;
             }
         }
@@ -300,6 +332,7 @@ void DestroyNow(Entity* entity) {
 // ---- making objects
 
 Object& Object::Create(std::string name, Object* parent, bool active) {
+    NeedWhole(parent);
     Object& object = *new Object();
     object.Name = std::move(name);
     object.activeSelf = active;
@@ -310,6 +343,8 @@ Object& Object::Create(std::string name, Object* parent, bool active) {
 }
 
 void Object::SetParent(Object* newParent, bool keepWorldPlace) {
+    NeedWhole(this);
+    NeedWhole(newParent);
     if (newParent && newParent->IsBelow(*this)) throw std::logic_error(Name + " can't stand below itself");
     const Matrix before = keepWorldPlace ? LocalToWorld() : Matrix(1);
     const Quaternion rotation = keepWorldPlace ? WorldRotation() : Quaternion();
@@ -335,6 +370,7 @@ void Object::SetParent(Object* newParent, bool keepWorldPlace) {
 }
 
 Component& Object::Add(const Type& type) {
+    NeedWhole(this);
     if (!type.isComponent || !type.create) throw std::logic_error(type.name + " can't be added to an object");
     auto& component = *static_cast<Component*>(type.Cast(type.create(), typeid(Component)));
     component.object = this;
@@ -375,6 +411,7 @@ Object& Object::CopyTree() const {
 }
 
 Object& Copy(const Object& original, Object* parent) {
+    NeedWhole(parent);
     Object& copy = original.CopyTree();
     // Now that every copy is known, the fields can refer to them.
     ForTree(const_cast<Object&>(original), [](Object& object) {

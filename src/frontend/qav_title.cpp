@@ -24,6 +24,7 @@ DESCRIBE(QavTitle) {
     c.Field("TouchStartBtnSprite", &QavTitle::TouchStartBtnSprite);
     c.Field("JPTitleVoice", &QavTitle::JPTitleVoice);
     c.Field("OtherTitleVoice", &QavTitle::OtherTitleVoice);
+    c.Operation("PlayStart", &QavTitle::PlayStart);
     c.Operation("GoToMainMenu", &QavTitle::GoToMainMenu);
 }
 
@@ -85,6 +86,11 @@ Routine QavTitle::StartLoading(std::string scene) {
 
 void QavTitle::OnFrame() {
     if (!allowAnyInput || !Hid::Enabled || !(Hid::AnyDown() || Hid::AnyHold())) return;
+    PlayStart();
+}
+
+void QavTitle::PlayStart() {
+    if (isOnChange) return;
     allowAnyInput = false;
     StartBtnImg->Get<UIPlayable>()->Play("fl_ok");
     AudioSystem::PlaySe("J7_SE_001");

@@ -12,11 +12,12 @@ class QavTitle : public Page {
 public:
     Ref<Text> VersionNumber;
     Ref<Image> BlackScreen;  // covers everything until all is ready
-    // The prompt. Its state "fl_ok" ends with GoToMainMenu; a tap plays it, and so does any input of a gamepad.
+    // The prompt. A tap plays its state "fl_ok", as any input of a gamepad does; that state ends with GoToMainMenu.
     Ref<Image> StartBtnImg;
     std::shared_ptr<Sprite> ConsoleStartBtnSprite, TouchStartBtnSprite;
     std::shared_ptr<Sound> JPTitleVoice, OtherTitleVoice;
 
+    void PlayStart();
     void GoToMainMenu();
 
     void OnActivatePage(PageOptionPtr option) override;

@@ -1,12 +1,8 @@
 #include "input/hid_controller.h"
 
-#include <filesystem>
-#include <fstream>
-
-#include "core/json.h"
 #include "engine/input/input.h"
-#include "engine/log.h"
 #include "engine/paths.h"
+#include "engine/type.h"
 #include "engine/world.h"
 
 DESCRIBE(HidControllerBase) {
@@ -42,18 +38,6 @@ void HidControllerBase::PadUpdate(bool forceUpdate) {
 
 namespace {
 
-std::optional<HidMappingData> Load(const std::filesystem::path& folder) {
-    const auto path = folder / "HidMapping.json";
-    std::ifstream file(path, std::ios::binary);
-    if (!file) return std::nullopt;
-    try {
-        return FromJson<HidMappingData>(std::string(std::istreambuf_iterator<char>(file), {}));
-    } catch (const DataError& error) {
-        Log::Error("{}: {}", path.string(), error.what());
-        return std::nullopt;
-    }
-}
-
 PadNameEnum operator+(PadNameEnum name, int offset) { return PadNameEnum(int(name) + offset); }
 
 // Whether the value is far enough on the side that the hit value names.
@@ -64,8 +48,8 @@ bool IfAxisOn(float value, float hitValue, float sensitivity) {
 }  // namespace
 
 void HidController::ReloadSetting() {
-    auto loaded = Load(Paths::Persistent());
-    if (!loaded) loaded = Load(Paths::Shipped());
+    auto loaded = HidMappingData::Load(Paths::Persistent());
+    if (!loaded) loaded = HidMappingData::Load(Paths::Shipped());
     mapping = loaded.value_or(HidMappingData());
 }
 

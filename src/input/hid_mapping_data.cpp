@@ -3,6 +3,11 @@
 #include <algorithm>
 #include <charconv>
 
+#include "core/json.h"
+#include "engine/local_file.h"
+#include "engine/log.h"
+#include "engine/paths.h"
+
 namespace {
 
 constexpr std::pair<const char*, HidMappingData::AxisValues HidMappingData::*> calibration[] = {
@@ -25,6 +30,18 @@ void ReadMember(T& value, const Data& data, const std::string& name) {
 }
 
 }  // namespace
+
+std::optional<HidMappingData> HidMappingData::Load(const std::filesystem::path& folder) {
+    const auto path = folder / FileName;
+    if (!std::filesystem::exists(path)) return std::nullopt;
+    try {
+        return FromJson<HidMappingData>(ReadFile(path));
+    } catch (const std::runtime_error& error) {
+        const bool isOwn = folder == Paths::Persistent();  // the shipped one stays
+        Log::Error("{}: {}{}", path.string(), error.what(), isOwn ? "; kept as " + PutAside(path) : "");
+        return std::nullopt;
+    }
+}
 
 std::optional<int> HidMappingData::AxisNumber(const std::string& name) {
     int number = 0;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <filesystem>
 #include <optional>
 #include <string>
 
@@ -27,6 +28,10 @@ struct HidMappingData {
 
     Input& operator[](PadNameEnum name) { return Inputs[size_t(name)]; }
     const Input& operator[](PadNameEnum name) const { return Inputs[size_t(name)]; }
+
+    // From "HidMapping.json" there; none when it is missing or can't be read.
+    static constexpr auto FileName = "HidMapping.json";
+    static std::optional<HidMappingData> Load(const std::filesystem::path& folder);
 
     static std::optional<int> AxisNumber(const std::string& name);  // none beyond 1 to 15
 };

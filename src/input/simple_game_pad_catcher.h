@@ -3,6 +3,8 @@
 // At most one action runs in a frame, and a held input repeats at a steady rate.
 #pragma once
 
+#include <set>
+
 #include "core/util/timer.h"
 #include "engine/ui/button.h"
 #include "input/pad_name.h"
@@ -12,7 +14,17 @@ public:
     using Action = OwnedFunction<void()>;
     using AxisAction = OwnedFunction<void(Vector2)>;
 
-    static inline bool LOCK_GAMEPAD_INPUT = false;  // stops all catchers but those that ignore it
+    // Stops all catchers but those that ignore it, as long as anybody holds it.
+    class Lock {
+    public:
+        void Set(const std::string& owner, bool on) { on ? void(owners.insert(owner)) : void(owners.erase(owner)); }
+        void Clear() { owners.clear(); }
+        operator bool() const { return !owners.empty(); }
+
+    private:
+        std::set<std::string> owners;
+    };
+    static inline Lock LOCK_GAMEPAD_INPUT;
     bool Ignore_LOCK_GAMEPAD_INPUT = false;
     bool IsOnLockInput = false;
 

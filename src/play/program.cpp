@@ -84,7 +84,8 @@ void StartEngine(const Program::Options& options) {
 void WaitForNextFrame() {
     using Clock = std::chrono::steady_clock;
     static auto last = Clock::now();
-    const std::chrono::duration<double> length(0.97 / Time::TargetFrameRate());  // the screen's own rhythm goes first
+    const std::chrono::duration<double> length(
+        0.97 / std::max(Time::TargetFrameRate(), 1));  // the screen's own rhythm goes first
     std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(length));
     last = Clock::now();
 }
@@ -139,6 +140,7 @@ int Program::Run(const Options& options) {
     } else if (!options.play.empty()) {
         player.emplace();
     }
+    Paths::MarkPersistent();
     if (options.seed) Random::SetSeed(*options.seed);
     story = options.story;
     std::optional<Script> script;

@@ -8,9 +8,9 @@
 class Program {
 public:
     struct Options {
-        std::string data;    // the folder for everything that is stored; a new one is a new player
-        std::string play;    // a played script
-        std::string story;   // the story library
+        std::string data;   // the folder for everything that is stored; a new one is a new player
+        std::string play;   // a played script
+        std::string story;  // the story library
         std::optional<unsigned> seed;
         int width = 1920, height = 1080;
         bool headless = false;

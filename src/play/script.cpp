@@ -19,6 +19,7 @@
 #include "engine/object_name.h"
 #include "engine/time.h"
 #include "engine/ui/button.h"
+#include "engine/ui/event_system.h"
 #include "engine/world.h"
 
 namespace {
@@ -109,25 +110,42 @@ Ref<Object> Need(std::string_view name) {
     return found;
 }
 
-// Where the player would press, if nothing is in the way.
+// What takes the pointer when it is pressed there.
+const Object* ControlOf(const Object& object) {
+    for (Ref<Object> at = const_cast<Object*>(&object); at; at = at->Parent()) {
+        if (at->Get<IClick>() || at->Get<IPress>() || at->Get<IDrag>()) return at.Get();
+    }
+    return nullptr;
+}
+
+// Where the player would press: in the middle, or where else something of it is seen.
 Vector2 PlaceOf(const Object& object) {
+    if (!EventSystem::Instance || !EventSystem::Instance->IsEnabled()) throw NotYet("the screen takes no input");
     if (!object.IsRect) {
         const auto camera = Camera::Main();
         if (!camera) throw NotYet("no camera shows it");
         const Vector2 place = camera->WorldToScreen(object.WorldPosition());
-        if (!Canvas::Under(place).empty()) throw NotYet("it is covered by " + PathOf(Canvas::Under(place)[0]->GetObject()));
+        if (!Canvas::Under(place).empty())
+            throw NotYet("it is covered by " + PathOf(Canvas::Under(place)[0]->GetObject()));
         return place;
     }
-    const Vector2 place = Canvas::LocalToScreen(object, object.LocalRect().Center());
-    if (!Rect{0, 0, float(Screen::Width()), float(Screen::Height())}.Contains(place)) throw NotYet("it is off the screen");
     if (const auto control = object.GetInParents<Selectable>(); control && !control->IsInteractable()) {
         throw NotYet("it is not interactable");
     }
-    const auto under = Canvas::Under(place);
-    if (under.empty()) throw NotYet("nothing takes the pointer there");
-    const Object& top = under[0]->GetObject();
-    if (!top.IsBelow(object) && !object.IsBelow(top)) throw NotYet("it is covered by " + PathOf(top));
-    return place;
+    static constexpr Vector2 parts[] = {{0.5f, 0.5f}, {0.5f, 0.1f}, {0.5f, 0.9f}, {0.1f, 0.5f}, {0.9f, 0.5f}};
+    const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())}, rect = object.LocalRect();
+    std::string hindrance;
+    for (const Vector2 part : parts) {
+        const Vector2 place = Canvas::LocalToScreen(object, Vector2(rect.x, rect.y) + part * rect.Size());
+        const auto under = Canvas::Under(place);
+        if (screen.Contains(place) && !under.empty() && ControlOf(under[0]->GetObject()) == ControlOf(object))
+            return place;
+        if (!hindrance.empty()) continue;
+        hindrance = !screen.Contains(place) ? "it is off the screen"
+                    : under.empty()         ? "nothing takes the pointer there"
+                                            : "it is covered by " + PathOf(under[0]->GetObject());
+    }
+    throw NotYet(hindrance);
 }
 
 void Sleep(double seconds) {
@@ -219,8 +237,8 @@ std::optional<double> TakeNumber(std::string_view& text) {
 }
 
 bool IsCommand(std::string_view word) {
-    static const std::string_view commands[] = {"wait", "gone", "click", "press", "see", "expect", "sleep", "shot",
-                                                "run",  "log",  "drag",  "try",   "until", "end"};
+    static const std::string_view commands[] = {"wait", "gone", "click", "press", "see", "expect", "sleep",
+                                                "shot", "run",  "log",   "drag",  "try", "until",  "end"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 
@@ -301,8 +319,9 @@ void Script::Do(std::string_view text, double patience) {
     } else if (command == "see") {
         Patiently(patience, [&] {
             const auto labels = VisibleLabels();
-            Expect(std::ranges::any_of(labels, [&](auto& label) { return Shown(label->Content).find(text) != text.npos; }),
-                   "no label shows it");
+            Expect(
+                std::ranges::any_of(labels, [&](auto& label) { return Shown(label->Content).find(text) != text.npos; }),
+                "no label shows it");
         });
     } else if (command == "expect") {
         const auto object = TakeWord(text);

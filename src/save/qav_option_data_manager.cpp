@@ -2,9 +2,9 @@
 
 #include "audio/audio_system.h"
 #include "core/cam_scaler.h"
-#include "core/missing.h"
 #include "core/util/text.h"
 #include "engine/draw/screen.h"
+#include "game/training/qav_event_drama_view.h"
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>
@@ -69,9 +69,9 @@ void QAVOptionDataManager::LoadDataFile() {
 
 void QAVOptionDataManager::ResetAllData() {
     if (AudioSystem::Instance) AudioSystem::ResetVolumeToDefault();
-    Missing("text speed of the drama view");
+    QavEventDramaView::ResetTextSpeed();
     SetInt("AutoSystemSetting", 1, false);
-    SetInt("TextSpeed", 4, false);
+    SetInt("TextSpeed", QavEventDramaView::DefaultTextSpeed, false);
     SetInt("IkuseiMoveSpeed", 0, false);
     SetInt("LastIkuseiBattleAutoSystemSetting", 1, false);
 

@@ -26,16 +26,18 @@ Promise<> Fader::FadeOut(float duration, Color color) {
 Promise<> Fader::FadeIn(float duration) {
     alphaTo = 0;
     speed = 1 / std::max(duration, 0.001f);
-    return WhenDone().Then(this, [this] {
-        // A fade-out may have overtaken this one; the lock is its own then.
-        if (alpha == 0 && std::exchange(locking, false)) ScreenLocker::Unlock();
-    });
+    return WhenDone().Then(this, [this] { UnlockWhenClear(); });  // a fade-out may have overtaken this one
 }
 
 void Fader::SetFader(Color color, float to) {
     Board->Color = color.WithAlpha(1);
     alphaTo = alpha = to;
     Apply();
+    UnlockWhenClear();
+}
+
+void Fader::UnlockWhenClear() {
+    if (alpha == 0 && std::exchange(locking, false)) ScreenLocker::Unlock();
 }
 
 void Fader::OnFrame() {

@@ -25,6 +25,7 @@ public:
 private:
     Promise<> WhenDone();
     void Apply();
+    void UnlockWhenClear();
 
     float alphaTo = 0, alpha = 0, speed = 0;
     bool locking = false;

@@ -25,7 +25,7 @@ Tween Fade(const Ref<AudioSource>& source, float volume, float seconds) {
 
 void LoadingModal::OnActivateWidget(ModalOptionPtr option) {
     Instance = this;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = true;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("loading", true);
     isClearBgm = option->GetBoolParam("clearBgm");
 
     AudioSystem& sound = *AudioSystem::Instance;
@@ -62,7 +62,7 @@ void LoadingModal::DoClose() {
 }
 
 void LoadingModal::CloseModal() {
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("loading", false);
     musicFade.Kill();
     loopFade.Kill();
     AudioSystem::PauseAroundBgm();

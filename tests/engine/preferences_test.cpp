@@ -3,9 +3,9 @@
 
 #include <gtest/gtest.h>
 
+#include "../temp_folder.h"
 #include "engine/local_file.h"
 #include "engine/paths.h"
-#include "../temp_folder.h"
 
 // Another folder is another player: what was stored for the first comes back with his folder.
 TEST(Preferences, ComeBackInTheNextRun) {

@@ -3,13 +3,13 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/local_file.h"
+#include "../damage.h"
+#include "../temp_folder.h"
 #include "engine/bundle.h"
+#include "engine/local_file.h"
 #include "engine/paths.h"
 #include "engine/time.h"
 #include "engine/world.h"
-#include "../damage.h"
-#include "../temp_folder.h"
 
 namespace {
 
@@ -80,10 +80,11 @@ protected:
         const auto sheet = [](Data next, Data thing) {
             return List({Map({{"class", "Sheet"}, {"Color", "red"}, {"Next", next}, {"Thing", thing}})});
         };
-        const Data tree = Map({{"objects", List({
-            Map({{"Name", name}, {"components", sheet(List({1, 0}), List({1}))}}),
-            Map({{"Name", name + " child"}, {"parent", 0}, {"components", sheet(List({0}), Data())}}),
-        })}});
+        const Data tree = Map(
+            {{"objects", List({
+                             Map({{"Name", name}, {"components", sheet(List({1, 0}), List({1}))}}),
+                             Map({{"Name", name + " child"}, {"parent", 0}, {"components", sheet(List({0}), Data())}}),
+                         })}});
         return {kind, name, Map({{"Assets", List({"Ink red"})}}), ToBytes(tree)};
     }
     static AssetRecord Red() { return {"Ink", "red", Map({{"Hue", "warm"}}), "bytes of red"}; }
@@ -99,7 +100,8 @@ TEST_F(SceneTest, ALoadHappensInOneFrameInItsOrder) {
     Object& kept = Object::Create("kept");
     kept.SurviveSceneLoads();
     auto& waiter = kept.Add<Waiter>();
-    const ListenerId listener = Scenes::Loaded.Add(nullptr, [](const std::string& name) { told.push_back("loaded " + name); });
+    const ListenerId listener =
+        Scenes::Loaded.Add(nullptr, [](const std::string& name) { told.push_back("loaded " + name); });
 
     waiter.StartRoutine(waiter.LoadAndTell("one", LoadMode::Alone));
     EXPECT_TRUE(World::Find("old") && Told().empty()) << "nothing happens inside the call";

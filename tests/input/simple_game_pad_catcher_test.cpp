@@ -30,7 +30,7 @@ protected:
         GameSetting::DebugPlatform = RunPlatform::Android;
         Paths::SetPersistent(former.first);
         Paths::SetShipped(former.second);
-        SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+        SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Clear();
     }
     static void UseTouch(bool touch) {
         GameSetting::DebugPlatform = touch ? RunPlatform::Android : RunPlatform::WindowsPlayer;
@@ -99,11 +99,14 @@ TEST_F(CatcherTest, UnlockingSelectsWhatWasSelected) {
     EXPECT_EQ(Selected(), "");
     Tap(Key::Backspace);
     EXPECT_EQ(Told(), "");
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = true;
+    auto& lock = SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT;
+    lock.Set("a story", true);
+    lock.Set("a menu over it", true);
     catcher.UnlockGamePadInput();
+    lock.Set("a menu over it", false);
     Frames();
-    EXPECT_EQ(Selected(), "") << "the selection waits for the lock of all";
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+    EXPECT_EQ(Selected(), "") << "the selection waits for everybody who holds the lock";
+    lock.Set("a story", false);
     Frames();
     EXPECT_EQ(Selected(), "b");
 }

@@ -63,7 +63,10 @@ TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
     MakeButton("Below", {300, 0});
     Make<Selectable>("Cover", {300, 0});
     MakeLabel("Label", "one");
-    const struct { const char* lines; const char* result; } cases[] = {
+    const struct {
+        const char* lines;
+        const char* result;
+    } cases[] = {
         {"wait Label\nwait Ship 2", "2 Ship did not come"},
         {"gone Label 0.1", "1 Label is still there"},
         {"click Ship", "1 there is no Ship"},

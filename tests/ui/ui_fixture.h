@@ -57,7 +57,7 @@ protected:
         ResourceCache::ReleaseAllForce();
         World::Clear();
         Input::Reset();
-        SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+        SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Clear();
         GameSetting::CurrentPlatformCache = platform;
     }
 

@@ -17,7 +17,8 @@ const fs::path& Root() {
     static const fs::path root = [] {
         const char* cache = std::getenv("XDG_CACHE_HOME");
         const char* home = std::getenv("HOME");
-        return (cache && *cache ? fs::path(cache) : fs::path(home && *home ? home : "/tmp") / ".cache") / "skarnholt-content";
+        return (cache && *cache ? fs::path(cache) : fs::path(home && *home ? home : "/tmp") / ".cache") /
+               "skarnholt-content";
     }();
     return root;
 }

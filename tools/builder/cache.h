@@ -13,7 +13,8 @@ public:
 
     static std::string Get(const std::string& key, const std::function<std::string()>& make);
     // A folder that a program fills.
-    static std::filesystem::path Folder(const std::string& key, const std::function<void(const std::filesystem::path&)>& fill);
+    static std::filesystem::path Folder(const std::string& key,
+                                        const std::function<void(const std::filesystem::path&)>& fill);
 
     static void RemoveOld();  // what was not used for a month
 };

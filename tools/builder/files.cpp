@@ -54,7 +54,8 @@ void Add(const fs::path& from, const fs::path& below, std::string_view extension
 
 }  // namespace
 
-std::vector<SourceFile> FindFiles(const fs::path& folder, std::string_view extension, const std::vector<fs::path>& inputs) {
+std::vector<SourceFile> FindFiles(const fs::path& folder, std::string_view extension,
+                                  const std::vector<fs::path>& inputs) {
     std::vector<SourceFile> files;
     if (!fs::exists(folder)) return files;
     Add(folder, {}, extension, files);

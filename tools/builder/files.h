@@ -10,7 +10,8 @@ struct SourceFile {
     std::filesystem::path name;  // below the folder, as if a script's files lay beside it
 };
 
-// Without an extension all but scripts count. Every executable Python script is run as `script.py OUTDIR`, again only when something that it may read has changed:
-// the modules of its own folder and of the one above, and everything but drawings in `inputs`.
+// Without an extension all but scripts count. Every executable Python script is run as `script.py OUTDIR`, again only
+// when something that it may read has changed: the modules of its own folder and of the one above, and everything but
+// drawings in `inputs`.
 std::vector<SourceFile> FindFiles(const std::filesystem::path& folder, std::string_view extension,
                                   const std::vector<std::filesystem::path>& inputs = {});

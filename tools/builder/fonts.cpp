@@ -47,14 +47,14 @@ FontFile FindFont(const std::string& wanted, const Place& place) {
     return font;
 }
 
-constexpr const char* folder = "Fonts";
-std::set<fs::path> used;
+std::map<fs::path, fs::path> used;
 
 void MakeFont(const Node& source, AssetBook& assets, AssetRecord& record) {
     const Node* from = source.Find("From");
     if (!from) throw Fault(source.place, "a font needs From");
     const FontFile font = FindFont(from->Text(), from->place);
-    used.insert(font.path);
+    const fs::path shipped = "Fonts" / font.path.filename();
+    used[shipped] = font.path;
     GlyphAtlas atlas = MakeGlyphAtlas(record.name, font.path, font.face, Characters());
     for (size_t i = 0; i < atlas.textures.size(); ++i) {
         assets.Add("Texture", fmt::format("{} {}", record.name, i + 1), source.place,
@@ -64,7 +64,7 @@ void MakeFont(const Node& source, AssetBook& assets, AssetRecord& record) {
                    });
     }
     record.fields = std::move(atlas.font);
-    record.fields.Set("File", (folder / font.path.filename()).string());
+    record.fields.Set("File", shipped.string());
     record.fields.Set("Face", font.face);
     for (const Node& field : source.items) {
         if (field.key != "From") record.fields.Set(field.key, field.ToData());
@@ -84,15 +84,9 @@ void AddFonts(const fs::path& file, AssetBook& assets) {
     if (!fs::exists(file)) return;
     const Node fonts = ReadYaml(file);
     for (const Node& font : fonts.items) {
-        assets.Add("Font", font.key, font.place, [font, &assets](AssetRecord& record) { MakeFont(font, assets, record); });
+        assets.Add("Font", font.key, font.place,
+                   [font, &assets](AssetRecord& record) { MakeFont(font, assets, record); });
     }
 }
 
-void ShipFonts(const fs::path& content) {
-    fs::create_directories(content / folder);
-    for (const auto& font : used) {
-        const auto shipped = content / folder / font.filename();
-        if (fs::exists(shipped) && fs::file_size(shipped) == fs::file_size(font)) continue;
-        fs::copy_file(font, shipped, fs::copy_options::overwrite_existing);
-    }
-}
+std::map<fs::path, fs::path> UsedFonts() { return used; }

@@ -7,7 +7,7 @@
 void AddFonts(const std::filesystem::path& file, AssetBook& assets);
 
 // The fonts themselves, for characters that only a player brings.
-void ShipFonts(const std::filesystem::path& content);
+std::map<std::filesystem::path, std::filesystem::path> UsedFonts();  // by their name in the content
 
 // Characters that labels may show. Every source that is read adds its own.
 void UseCharacters(std::string_view text);

@@ -1,10 +1,14 @@
 // The content builder: turns the readable sources into what the game reads.
 //
-//     builder SOURCES CONTENT
+//     builder [--keep-going] SOURCES CONTENT
 //
-// It goes through everything and lists all mistakes that it finds; only then does it write.
+// It goes through everything and lists all mistakes that it finds. It writes only when there are none, or all that is
+// sound when it is to keep going.
 #include <fmt/format.h>
 
+#include <set>
+
+#include "cache.h"
 #include "core/configure.h"
 #include "core/util/text.h"
 #include "engine/local_file.h"
@@ -27,9 +31,33 @@ void ForFiles(const fs::path& sources, const char* folder, const Visit& visit) {
     }
 }
 
-void WriteIfNew(const fs::path& path, const std::string& content) {
-    if (!fs::exists(path) || ReadFile(path) != content) ReplaceFile(path, content);
-}
+// The folder that the game reads. What is the same stays untouched, and what no source makes any more goes.
+class Output {
+public:
+    explicit Output(fs::path folder) : folder(std::move(folder)) {}
+
+    void Write(const fs::path& name, const std::string& content) {
+        const auto path = folder / name;
+        written.insert(name);
+        if (!fs::exists(path) || ReadFile(path) != content) ReplaceFile(path, content);
+    }
+    void WritePack(const fs::path& name, const std::map<std::string, FileBytes>& files) {
+        written.insert(name);
+        WritePackIfNew(folder / name, files);
+    }
+    void RemoveOthers() const {
+        std::vector<fs::path> others;
+        for (const auto& file : fs::recursive_directory_iterator(folder)) {
+            if (file.is_regular_file() && !written.contains(fs::relative(file.path(), folder)))
+                others.push_back(file.path());
+        }
+        for (const auto& file : others) fs::remove(file);
+    }
+
+private:
+    const fs::path folder;
+    std::set<fs::path> written;
+};
 
 // The lines also hold for the builder, which checks them by that.
 std::map<std::string, std::string> ReadConfiguration(const fs::path& folder) {
@@ -42,7 +70,8 @@ std::map<std::string, std::string> ReadConfiguration(const fs::path& folder) {
             const auto setting = Trim(line.substr(0, line.find('#')));
             const auto equals = std::min(setting.find('='), setting.size());
             if (setting.empty()) continue;
-            if (!Configure::SetValue(Trim(setting.substr(0, equals)), Trim(setting.substr(std::min(equals + 1, setting.size()))))) {
+            if (!Configure::SetValue(Trim(setting.substr(0, equals)),
+                                     Trim(setting.substr(std::min(equals + 1, setting.size()))))) {
                 Problems::Add({file.path.string(), number, 1}, "there is no such setting, or the value is none for it");
             }
         }
@@ -50,7 +79,7 @@ std::map<std::string, std::string> ReadConfiguration(const fs::path& folder) {
     return texts;
 }
 
-void Build(const fs::path& sources, const fs::path& content) {
+void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     const Parts parts(sources);
     AssetBook assets;
     AddPictures(sources / "pictures", assets);
@@ -72,12 +101,7 @@ void Build(const fs::path& sources, const fs::path& content) {
         if (part.Find("parameters")) continue;  // to be used only
         Problems::Guard(part.place, [&, &name = name, &part = part] {
             Node object = parts.Expand(part);
-            if (!object.Find("name")) {
-                Node named;
-                named.kind = Node::Kind::Scalar;
-                named.text = name;
-                object.Set("name", named);
-            }
+            if (!object.Find("name")) object.Set("name", Node::Word(name, part.place));
             AddTree("Template", name, {object}, part.place, assets);
         });
     }
@@ -95,28 +119,27 @@ void Build(const fs::path& sources, const fs::path& content) {
     const auto pack = BuildPack(sources, parts, assets);
 
     const std::string shared = WriteBundle(assets.MakeAll());
-    if (const int count = Problems::Count()) throw std::runtime_error(fmt::format("{} mistakes in the content", count));
-    WriteIfNew(content / "Scenes/shared.assets", shared);
-    ShipFonts(content);
-    for (const auto& [name, text] : configuration) WriteIfNew(content / "Scenes" / name, text);
-    for (const SourceFile& file : FindFiles(sources / "data", "")) WriteIfNew(content / file.name, ReadFile(file.path));
-    WritePackIfNew(content / "packs/content.vp", pack);
-    for (const auto& [name, text] : sheets) WriteIfNew(content / "Data" / (name + ".dat"), QavEncoder::Encrypt(text));
+    if (Problems::Count() > 0 && !keepGoing) return;
+    Output output(content);
+    output.Write("Scenes/shared.assets", shared);
+    for (const auto& [name, text] : configuration) output.Write(fs::path("Scenes") / name, text);
+    for (const auto& [name, text] : sheets) output.Write(fs::path("Data") / (name + ".dat"), QavEncoder::Encrypt(text));
+    for (const auto& [name, font] : UsedFonts()) output.Write(name, ReadFile(font));
+    for (const SourceFile& file : FindFiles(sources / "data", "")) output.Write(file.name, ReadFile(file.path));
+    output.WritePack("packs/content.vp", pack);
+    output.RemoveOthers();
+    Cache::RemoveOld();
 }
 
 }  // namespace
 
 int main(int count, char** arguments) {
-    if (count != 3) {
-        fmt::print(stderr, "usage: builder SOURCES CONTENT\n");
+    const bool keepGoing = count == 4 && arguments[1] == std::string_view("--keep-going");
+    if (count != 3 && !keepGoing) {
+        fmt::print(stderr, "usage: builder [--keep-going] SOURCES CONTENT\n");
         return 2;
     }
-    try {
-        Build(arguments[1], arguments[2]);
-        return 0;
-    } catch (const std::exception& error) {
-        Problems::Print();
-        fmt::print(stderr, "{}\n", error.what());
-        return 1;
-    }
+    Problems::Guard({"builder"}, [&] { Build(arguments[count - 2], arguments[count - 1], keepGoing); });
+    Problems::Print();
+    return Problems::Count() > 0 ? 1 : 0;
 }

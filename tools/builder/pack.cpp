@@ -30,14 +30,15 @@ constexpr std::pair<const char*, const char*> roots[] = {
 
 struct Source {
     fs::path path;
-    fs::path name;  // in the pack
+    fs::path name;                       // in the pack
     std::optional<std::string> content;  // none after a mistake
 };
 
 std::vector<Source> ReadSources(const fs::path& sources) {
     std::vector<Source> all;
     for (const auto& [folder, target] : roots) {
-        for (const SourceFile& file : FindFiles(sources / folder, "")) all.push_back({file.path, target / file.name, {}});
+        for (const SourceFile& file : FindFiles(sources / folder, ""))
+            all.push_back({file.path, target / file.name, {}});
     }
     // Side by side, since most take long.
     Jobs::ForEach(all.size(), [&](size_t i) {
@@ -66,7 +67,7 @@ void AddToBundle(const Source& source, const Parts& parts, AssetBook& assets) {
         AddPicture(source.path, name, assets);
     } else if (extension == ".yaml") {
         AddTree("Template", name, {parts.Expand(ReadYaml(source.path))}, place, assets);
-    } else if (extension == ".mp4" || extension == ".webm") {
+    } else if (extension == ".avi" || extension == ".mp4" || extension == ".webm") {
         add("Movie");
     } else {
         add("Sound");

@@ -10,14 +10,6 @@ namespace {
 
 bool IsNameLetter(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
 
-Node Scalar(std::string text, const Place& place) {
-    Node node;
-    node.kind = Node::Kind::Scalar;
-    node.place = place;
-    node.text = std::move(text);
-    return node;
-}
-
 std::string NameOf(const Node& object) {
     if (object.kind == Node::Kind::Scalar) return object.key;
     const Node* name = object.Find("name");
@@ -37,7 +29,8 @@ void MergeChild(Node& base, std::string_view path, Node&& child) {
                                                 [&](const Node& c) { return NameOf(c) == name; });
     const bool exists = children && found != children->items.end();
     const bool removes = child.kind == Node::Kind::Scalar && child.text == "none";
-    if (!exists && (slash != path.npos || removes)) throw Fault(child.place, fmt::format("there is no {} to change", name));
+    if (!exists && (slash != path.npos || removes))
+        throw Fault(child.place, fmt::format("there is no {} to change", name));
     if (slash != path.npos) {
         MergeChild(*found, path.substr(slash + 1), std::move(child));
     } else if (removes) {
@@ -50,7 +43,7 @@ void MergeChild(Node& base, std::string_view path, Node&& child) {
             children = &base.Set("children", {});
             children->kind = Node::Kind::List;
         }
-        if (!name.empty()) child.Set("name", Scalar(std::string(name), child.place));
+        if (!name.empty()) child.Set("name", Node::Word(std::string(name), child.place));
         children->items.push_back(std::move(child));
     }
 }
@@ -111,7 +104,7 @@ std::vector<Node> Parts::ChildrenOf(const Node& object) {
         if (child.key.empty() || child.kind == Node::Kind::Scalar) continue;
         const std::string name = std::exchange(child.key, {});
         if (child.Find("name")) throw Fault(child.place, "the name stands before the colon already");
-        child.Set("name", Scalar(name, child.place));
+        child.Set("name", Node::Word(name, child.place));
     }
     return list;
 }
@@ -149,7 +142,7 @@ Node Parts::ExpandFilled(Node object, std::set<std::string> inside) const {
     Node base = *part;
     base.Remove("parameters");
     base = ExpandFilled(Fill(base, values), std::move(inside));
-    if (!base.Find("name")) base.Set("name", Scalar(name, place));
+    if (!base.Find("name")) base.Set("name", Node::Word(name, place));
     Merge(base, std::move(object));
     return base;
 }
@@ -180,7 +173,9 @@ Node Parts::Fill(const Node& node, const Values& values) const {
     Node filled = node;
     if (node.kind == Node::Kind::Scalar && node.text.find('$') != node.text.npos) {
         const std::string_view text = node.text;
-        const auto isName = [](std::string_view word) { return !word.empty() && std::ranges::all_of(word, IsNameLetter); };
+        const auto isName = [](std::string_view word) {
+            return !word.empty() && std::ranges::all_of(word, IsNameLetter);
+        };
         if (text[0] == '$' && isName(text.substr(1))) {
             filled = ValueOf(text.substr(1), node.place, values);
             filled.key = node.key;

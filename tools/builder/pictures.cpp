@@ -9,9 +9,9 @@
 #include <sstream>
 
 #include "cache.h"
-#include "engine/local_file.h"
 #include "engine/draw/picture.h"
 #include "engine/jobs.h"
+#include "engine/local_file.h"
 #include "files.h"
 
 namespace fs = std::filesystem;
@@ -39,7 +39,8 @@ Picture Draw(const Drawing& source) {
         throw fault;
     };
     const std::unique_ptr<RsvgHandle, void (*)(void*)> handle(
-        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(source.svg.data()), source.svg.size(), &error), g_object_unref);
+        rsvg_handle_new_from_data(reinterpret_cast<const guint8*>(source.svg.data()), source.svg.size(), &error),
+        g_object_unref);
     if (!handle) fail("no SVG");
     const std::unique_ptr<cairo_surface_t, void (*)(cairo_surface_t*)> surface(
         cairo_image_surface_create(CAIRO_FORMAT_ARGB32, source.width, source.height), cairo_surface_destroy);
@@ -53,7 +54,8 @@ Picture Draw(const Drawing& source) {
     const unsigned char* const from = cairo_image_surface_get_data(surface.get());
     const int stride = cairo_image_surface_get_stride(surface.get());
     for (int y = 0; y < source.height; ++y) {
-        const auto* row = reinterpret_cast<const std::uint32_t*>(from + static_cast<size_t>(source.height - 1 - y) * stride);
+        const auto* row =
+            reinterpret_cast<const std::uint32_t*>(from + static_cast<size_t>(source.height - 1 - y) * stride);
         std::uint8_t* to = &picture.pixels[static_cast<size_t>(y) * source.width * 4];
         for (int x = 0; x < source.width; ++x, to += 4) {
             const std::uint32_t alpha = row[x] >> 24;
@@ -138,7 +140,8 @@ int Cell(int size) { return (size + 2 * room + room - 1) / room * room; }
 
 // In rows, the tallest first.
 std::vector<Sheet> Arrange(std::vector<Source> sources) {
-    std::ranges::sort(sources, std::greater(), [](const Source& source) { return std::pair(source->height, source->name); });
+    std::ranges::sort(sources, std::greater(),
+                      [](const Source& source) { return std::pair(source->height, source->name); });
     double area = 0;
     int width = 256;
     for (const Source& source : sources) {
@@ -200,7 +203,8 @@ void AddSprite(const std::string& texture, const Drawing& drawing, int x, int y,
     const auto& border = drawing.border;
     if (border != std::array<float, 4>{}) fields.Set("Border", Data::List(border.begin(), border.end()));
     if (drawing.pivot) fields.Set("Pivot", ToData(*drawing.pivot));
-    assets.Add("Sprite", drawing.name, {drawing.file.string()}, [fields](AssetRecord& record) { record.fields = fields; });
+    assets.Add("Sprite", drawing.name, {drawing.file.string()},
+               [fields](AssetRecord& record) { record.fields = fields; });
 }
 
 }  // namespace
@@ -226,8 +230,9 @@ void AddPictures(const fs::path& root, AssetBook& assets) {
             const Place place{source->file.string()};
             const bool isSmall = source->width <= largestShared && source->height <= largestShared;
             // Something may refer to the texture of a small picture, too.
-            assets.Add("Texture", source->name, place, [source](AssetRecord& record) { record.bytes = Png(*source); },
-                       isSmall ? AssetBook::Ships::WhenUsed : AssetBook::Ships::Always);
+            assets.Add(
+                "Texture", source->name, place, [source](AssetRecord& record) { record.bytes = Png(*source); },
+                isSmall ? AssetBook::Ships::WhenUsed : AssetBook::Ships::Always);
             if (isSmall) {
                 small.push_back(source);
             } else {

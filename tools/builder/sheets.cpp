@@ -160,7 +160,8 @@ void Check(const Table& table, const Tables& tables) {
     for (const Row& row : table.rows) {
         const size_t expected = table.columns.size();
         if (row.cells.size() != expected && !(table.open && row.cells.size() > expected)) {
-            Problems::Add({table.file, row.line, 1}, fmt::format("{} cells in place of {}", row.cells.size(), expected));
+            Problems::Add({table.file, row.line, 1},
+                          fmt::format("{} cells in place of {}", row.cells.size(), expected));
             continue;
         }
         for (size_t i = 0; i < expected; ++i) {
@@ -185,7 +186,8 @@ std::string Shipped(const Table& table) {
 std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
     std::map<fs::path, fs::path> files;
     for (const SourceFile& file : FindFiles(folder, ".csv", {folder})) {
-        if (!files.emplace(file.name, file.path).second) Problems::Add({file.path.string()}, "there are two of this table");
+        if (!files.emplace(file.name, file.path).second)
+            Problems::Add({file.path.string()}, "there are two of this table");
     }
     Tables tables;
     std::map<std::string, std::string> shipped;
@@ -200,7 +202,8 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
             for (const Row& row : index.rows) {
                 const std::string table(row.cells[0].text);
                 const auto file = files.find(name.parent_path() / (table + ".csv"));
-                if (file == files.end()) throw Fault({index.file, row.line, 1}, fmt::format("there is no {}.csv", table));
+                if (file == files.end())
+                    throw Fault({index.file, row.line, 1}, fmt::format("there is no {}.csv", table));
                 Table& read = tables[key + '/' + table] = {file->second.string(), ReadFile(file->second),
                                                            fmt::format("{}_{}", key, row.line - 2)};
                 std::from_chars(row.cells[1].text.begin(), row.cells[1].text.end(), read.headers);

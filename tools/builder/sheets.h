@@ -1,5 +1,5 @@
-// The parameter sheets: sheets/KEY/index.csv lists the tables of the sheet KEY in order, and how many header lines their
-// reader skips. Each table is a CSV file whose first line names the columns and what they hold:
+// The parameter sheets: sheets/KEY/index.csv lists the tables of the sheet KEY in order, and how many header lines
+// their reader skips. Each table is a CSV file whose first line names the columns and what they hold:
 //
 //     id:i,name:k,value:f?,enemy:i>enemies/menu
 //

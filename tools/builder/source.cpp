@@ -58,6 +58,15 @@ void Problems::Print() {
     for (const auto& [file, line, column, what] : problems) {
         fmt::print(stderr, "{}{}: error: {}\n", file, line ? fmt::format(":{}:{}", line, column) : "", what);
     }
+    if (!problems.empty()) fmt::print(stderr, "{} mistakes in the content\n", problems.size());
+}
+
+Node Node::Word(std::string text, const Place& place) {
+    Node node;
+    node.kind = Kind::Scalar;
+    node.place = place;
+    node.text = std::move(text);
+    return node;
 }
 
 const Node* Node::Find(std::string_view key) const {
@@ -119,7 +128,8 @@ Data ReadScalar(const std::string& text) {
     }
     double number;
     const bool numeric = !text.empty() && std::string_view("+-.0123456789").find(text[0]) != std::string_view::npos;
-    if (const auto read = std::from_chars(text.data(), end, number); numeric && read.ec == std::errc() && read.ptr == end) {
+    if (const auto read = std::from_chars(text.data(), end, number);
+        numeric && read.ec == std::errc() && read.ptr == end) {
         return number;
     }
     return text;

@@ -53,6 +53,8 @@ struct Node {
     bool quoted = false;      // which then is a text whatever it looks like
     std::vector<Node> items;  // of a list or map
 
+    static Node Word(std::string text, const Place& place);
+
     const Node* Find(std::string_view key) const;
     Node* Find(std::string_view key) { return const_cast<Node*>(std::as_const(*this).Find(key)); }
     Node& Set(std::string key, Node value);

@@ -8,10 +8,11 @@
 
 #include "engine/checked.h"
 #include "engine/draw/canvas.h"
-#include "engine/draw/image.h"
+#include "engine/draw/graphic.h"
 #include "engine/event.h"
 #include "engine/object_name.h"
 #include "engine/world.h"
+#include "rects.h"
 
 namespace {
 
@@ -75,7 +76,8 @@ private:
         AddComponents(source, object, index);
         for (const auto& [field, value] : Properties(source, object, parent)) {
             stored[index].Set(field, value);
-            Type::Of<Object>().FindField(field)->type->read(Type::Of<Object>().FindField(field)->In(&object), value, *this);
+            Type::Of<Object>().FindField(field)->type->read(Type::Of<Object>().FindField(field)->In(&object), value,
+                                                            *this);
         }
         if (const Node* children = source.Find("children")) {
             for (const Node& child : children->items) Problems::Guard(child.place, [&] { Make(child, &object); });
@@ -96,6 +98,7 @@ private:
             const Type* type = Type::Find(key);
             if (!type || !type->isComponent || !type->create) {
                 Problems::Add(value.place, fmt::format("there is no component {}", key));
+                unknownClasses.insert(key);
                 continue;
             }
             // A list stands for several of one class.
@@ -109,6 +112,9 @@ private:
         }
     }
 
+    static constexpr std::pair<std::string_view, const char*> plainProperties[] = {
+        {"tag", "Tag"}, {"layer", "Layer"}, {"active", "Active"}, {"position", "Position"}};
+
     // What is written in small letters, as fields of the object.
     Data::Map Properties(const Node& source, const Object& object, const Object* parent) {
         Data::Map fields;
@@ -116,17 +122,24 @@ private:
         for (const Node& value : source.items) {
             const std::string& key = value.key;
             if (IsComponentKey(key) || key == "name" || key == "children") continue;
-            if (key == "tag") fields.emplace_back("Tag", value.Text());
-            else if (key == "layer") fields.emplace_back("Layer", value.ToData());
-            else if (key == "active") fields.emplace_back("Active", value.ToData());
-            else if (key == "position") fields.emplace_back("Position", value.ToData());
-            else if (key == "rotation") fields.emplace_back("Rotation", ToVector(value, {0, 0}));
-            else if (key == "scale") fields.emplace_back("Scale", ToVector(value, {}));
-            else if (key == "rect" || key == "at" || key == "size" || key == "margin" || key == "pivot") hasRect = true;
-            else Problems::Add(value.place, fmt::format("an object has no {}", key));
+            const auto plain =
+                std::ranges::find(plainProperties, key, &std::pair<std::string_view, const char*>::first);
+            if (plain != std::end(plainProperties)) {
+                fields.emplace_back(plain->second, value.ToData());
+            } else if (key == "rotation") {
+                fields.emplace_back("Rotation", ToVector(value, {0, 0}));
+            } else if (key == "scale") {
+                fields.emplace_back("Scale", ToVector(value, {}));
+            } else if (key == "rect" || key == "at" || key == "size" || key == "margin" || key == "pivot") {
+                hasRect = true;
+            } else {
+                Problems::Add(value.place, fmt::format("an object has no {}", key));
+            }
         }
         const bool belowRect = parent && parent->IsRect;
-        if (hasRect || belowRect || object.Get<Graphic>() || object.Get<Canvas>()) AddRect(source, object, fields);
+        if (hasRect || belowRect || object.Get<Graphic>() || object.Get<Canvas>()) {
+            std::ranges::move(ReadRect(source, SpriteOf(source).get()), std::back_inserter(fields));
+        }
         return fields;
     }
 
@@ -136,83 +149,6 @@ private:
         if (before.empty()) return Data::List{value.ToData(), value.ToData(), value.ToData()};
         before.push_back(value.ToData());
         return before;
-    }
-
-    void AddRect(const Node& source, const Object& object, Data::Map& fields) {
-        const auto find = [&](const char* key) { return source.Find(key); };
-        const auto numbers = [&](const Node& node, size_t count) {
-            std::vector<float> list;
-            if (node.kind == Kind::Scalar) list.assign(count, static_cast<float>(node.ToData().Number()));
-            for (const Node& item : node.items) list.push_back(static_cast<float>(item.ToData().Number()));
-            if (list.size() != count) throw Fault(node.place, fmt::format("expected {} numbers", count));
-            return list;
-        };
-        // Where it is held: one word for each direction; "stretch" fills those without one.
-        float anchor[2] = {0.5f, 0.5f};
-        bool stretched[2] = {};
-        if (const Node* rect = find("rect")) {
-            bool named[2] = {}, stretch = false;
-            std::string_view rest = rect->Text();
-            while (!rest.empty()) {
-                const auto word = rest.substr(0, rest.find(' '));
-                rest.remove_prefix(std::min(rest.size(), word.size() + 1));
-                static const struct { std::string_view name; int axis; float anchor; } words[] = {
-                    {"left", 0, 0}, {"center", 0, 0.5f}, {"right", 0, 1}, {"bottom", 1, 0}, {"middle", 1, 0.5f}, {"top", 1, 1}};
-                const auto known = std::ranges::find_if(words, [&](const auto& w) { return w.name == word; });
-                if (word == "stretch") {
-                    stretch = true;
-                } else if (known != std::end(words)) {
-                    anchor[known->axis] = known->anchor;
-                    named[known->axis] = true;
-                } else {
-                    throw Fault(rect->place, fmt::format("a rect is stretch, left, center, right, bottom, middle or top, not {}", word));
-                }
-            }
-            for (int axis = 0; axis < 2; ++axis) stretched[axis] = stretch && !named[axis];
-        } else if (!find("at") && !find("size")) {
-            stretched[0] = stretched[1] = true;
-        }
-
-        Vector2 pivot(anchor[0], anchor[1]), at(0), size(100);
-        // A picture without a size is as large as it was drawn, and stands on the origin of its drawing.
-        if (const auto sprite = SpriteOf(source)) {
-            size = sprite->CanvasSize();
-            if (sprite->Pivot != Vector2(0.5f)) pivot = sprite->Pivot;
-        }
-        if (const Node* node = find("pivot")) {
-            const auto values = numbers(*node, 2);
-            pivot = {values[0], values[1]};
-        }
-        if (const Node* node = find("at")) {
-            const auto values = numbers(*node, 2);
-            at = {values[0], values[1]};
-        }
-        if (const Node* node = find("size")) {
-            const bool one = stretched[0] != stretched[1];  // the other direction follows the parent
-            if (stretched[0] && stretched[1]) throw Fault(node->place, "it is as large as its parent: give a margin");
-            const auto values = numbers(*node, one && node->kind == Kind::Scalar ? 1 : 2);
-            if (one && values.size() == 2) throw Fault(node->place, "one direction follows the parent: give one number");
-            for (int axis = 0; axis < 2; ++axis) size[axis] = one ? values[0] : values[axis];
-        }
-        float margin[4] = {};  // left, bottom, right, top
-        if (const Node* node = find("margin")) {
-            if (!stretched[0] && !stretched[1]) throw Fault(node->place, "only a stretched rect has a margin");
-            std::ranges::copy(numbers(*node, 4), margin);
-        }
-        Vector2 anchorMin, anchorMax;
-        for (int axis = 0; axis < 2; ++axis) {
-            anchorMin[axis] = stretched[axis] ? 0 : anchor[axis];
-            anchorMax[axis] = stretched[axis] ? 1 : anchor[axis];
-            if (!stretched[axis]) continue;
-            size[axis] = -(margin[axis] + margin[axis + 2]);
-            at[axis] += margin[axis] * (1 - pivot[axis]) - margin[axis + 2] * pivot[axis];
-        }
-        fields.emplace_back("IsRect", true);
-        fields.emplace_back("AnchorMin", ToData(anchorMin));
-        fields.emplace_back("AnchorMax", ToData(anchorMax));
-        fields.emplace_back("Pivot", ToData(pivot));
-        fields.emplace_back("AnchoredPosition", ToData(at));
-        fields.emplace_back("SizeDelta", ToData(size));
     }
 
     std::shared_ptr<Sprite> SpriteOf(const Node& source) {
@@ -293,7 +229,8 @@ private:
             ForTree(*scope, [&](Object& object) {
                 if (&object != top.get() && IsCalled(object, path)) found.push_back(&object);
             });
-            if (found.size() > 1) throw DataError(fmt::format("there are {} objects {} here: give a path", found.size(), path));
+            if (found.size() > 1)
+                throw DataError(fmt::format("there are {} objects {} here: give a path", found.size(), path));
             if (found.size() == 1) return found[0];
         }
         return nullptr;
@@ -358,6 +295,7 @@ private:
 
     Entity* FindTarget(const std::string& target, const std::string& operation) {
         const auto has = [&](const Entity* entity) { return entity && Type::Of(*entity).FindOperation(operation); };
+        if (unknownClasses.contains(target)) throw Fault({}, "");  // reported with the class
         Component* const ofClass = FindClass(target);
         if (has(ofClass)) return ofClass;
         const auto dot = target.rfind('.');
@@ -371,14 +309,17 @@ private:
         }
         if (able.empty() && dot == target.npos && has(object)) return object;
         if (able.empty()) throw DataError(fmt::format("{} has no operation {}", target, operation));
-        if (able.size() > 1) throw DataError(fmt::format("{} has several of {}: write {}.Class.{}", target, operation, target, operation));
+        if (able.size() > 1)
+            throw DataError(
+                fmt::format("{} has several of {}: write {}.Class.{}", target, operation, target, operation));
         return able[0];
     }
 
     const Data& LongForm(const Data& bindings) override {
         Data::List list;
         for (const Data& binding : bindings.IsText() ? Data::List{bindings} : bindings.Items()) {
-            Problems::Guard(currentPlace, [&] { list.push_back(binding.IsText() ? ReadBinding(binding.Text()) : binding); });
+            Problems::Guard(currentPlace,
+                            [&] { list.push_back(binding.IsText() ? ReadBinding(binding.Text()) : binding); });
         }
         return const_cast<Data&>(bindings) = std::move(list);
     }
@@ -394,16 +335,18 @@ private:
     std::unique_ptr<Object, Remover> top{&Object::Create("", &World::Offstage())};
     std::vector<Object*> objects;
     std::vector<Data> stored;
-    std::vector<std::vector<Part>> parts;               // of each object
-    std::unordered_map<const Entity*, Data> places;     // the stored form of a reference to it
-    Component* current = nullptr;                       // whose fields are read
-    Place currentPlace;                                 // of the field
+    std::vector<std::vector<Part>> parts;            // of each object
+    std::unordered_map<const Entity*, Data> places;  // the stored form of a reference to it
+    std::set<std::string> unknownClasses;
+    Component* current = nullptr;  // whose fields are read
+    Place currentPlace;            // of the field
     StoredTree tree;
 };
 
 }  // namespace
 
-void AddTree(std::string kind, const std::string& name, std::vector<Node> objects, const Place& place, AssetBook& assets) {
+void AddTree(std::string kind, const std::string& name, std::vector<Node> objects, const Place& place,
+             AssetBook& assets) {
     assets.Add(std::move(kind), name, place, [objects = std::move(objects), &assets](AssetRecord& record) {
         const StoredTree tree = Builder(assets).Build(objects);
         record.fields.Set("Assets", Data::List(tree.assets.begin(), tree.assets.end()));

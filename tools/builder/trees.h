@@ -6,4 +6,5 @@
 #include "parts.h"
 
 // A Scene or Template of expanded objects.
-void AddTree(std::string kind, const std::string& name, std::vector<Node> objects, const Place& place, AssetBook& assets);
+void AddTree(std::string kind, const std::string& name, std::vector<Node> objects, const Place& place,
+             AssetBook& assets);

@@ -71,18 +71,21 @@ Samples Woodblock(float pitch, float) {
     for (size_t i = 0; i < note.size(); ++i) {
         const float t = static_cast<float>(i) / rate;
         const float click = t < 0.003f ? static_cast<float>(random() % 2000) / 1000 - 1 : 0;
-        note[i] = 0.6f * std::exp(-38 * t) * (std::sin(turn * pitch * t) + 0.5f * std::sin(turn * pitch * 2.57f * t)) + 0.25f * click;
+        note[i] = 0.6f * std::exp(-38 * t) * (std::sin(turn * pitch * t) + 0.5f * std::sin(turn * pitch * 2.57f * t)) +
+                  0.25f * click;
     }
     return note;
 }
 
 Samples Bell(float pitch, float) {
-    static constexpr float partials[][3] = {{1, 0.5f, 2.2f}, {2.76f, 0.28f, 3.4f}, {5.4f, 0.14f, 5.5f}, {8.93f, 0.05f, 9}};
+    static constexpr float partials[][3] = {
+        {1, 0.5f, 2.2f}, {2.76f, 0.28f, 3.4f}, {5.4f, 0.14f, 5.5f}, {8.93f, 0.05f, 9}};
     Samples note(Count(2.2f));
     for (size_t i = 0; i < note.size(); ++i) {
         const float t = static_cast<float>(i) / rate;
         for (const auto& [ratio, strength, decay] : partials) {
-            if (ratio * pitch < 14000) note[i] += 0.7f * strength * std::exp(-decay * t) * std::sin(turn * ratio * pitch * t);
+            if (ratio * pitch < 14000)
+                note[i] += 0.7f * strength * std::exp(-decay * t) * std::sin(turn * ratio * pitch * t);
         }
         note[i] *= std::min(t / 0.002f, 1.0f) * std::min((2.2f - t) / 0.2f, 1.0f);
     }
@@ -111,8 +114,11 @@ struct Instrument {
     float pan;  // 0 left, 1 right
 };
 constexpr Instrument instruments[] = {
-    {"concertina", Concertina, 0.42f}, {"strings", Strings, 0.62f}, {"woodblock", Woodblock, 0.55f},
-    {"bell", Bell, 0.36f},             {"drum", Drum, 0.5f},
+    {"concertina", Concertina, 0.42f},
+    {"strings", Strings, 0.62f},
+    {"woodblock", Woodblock, 0.55f},
+    {"bell", Bell, 0.36f},
+    {"drum", Drum, 0.5f},
 };
 
 // ---- notes

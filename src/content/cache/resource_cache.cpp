@@ -21,8 +21,7 @@ namespace {
 constexpr int mostLoads = 10;  // at the same time
 
 std::string WithoutExtension(std::string name) {
-    for (size_t at; (at = name.find(ResourceCache::Extension)) != name.npos;) name.erase(at, ResourceCache::Extension.size());
-    return name;
+    return Replace(std::move(name), ResourceCache::Extension, "");
 }
 
 }  // namespace
@@ -31,8 +30,8 @@ class ResourceCache::AssetBundleResource : public Resource {
 public:
     FileInfo file;
 
-    void Load(std::function<void()> done) {
-        Bundle::Load(file.Path, file.Position, file.Size)
+    Promise<> Load() {  // resolves however it goes
+        return Bundle::Load(file.Path, file.Position, file.Size)
             .Then(nullptr, [this, self = shared_from_this()](const std::shared_ptr<Bundle>& loaded) {
                 bundle = loaded;
                 IsLoaded = true;
@@ -42,8 +41,7 @@ public:
             .Catch(nullptr, [this, self = shared_from_this()](std::exception_ptr error) {
                 DecRef();
                 OnLoaded.Reject(error);
-            })
-            .Then(nullptr, std::move(done));
+            });
     }
 
     std::vector<std::shared_ptr<Asset>> LoadAllAssets() override {
@@ -193,7 +191,7 @@ void ResourceCache::OnFrame() {
         ++loading;
         const auto next = std::move(queue.front());
         queue.pop_front();
-        next->Load([this] { --loading; });
+        next->Load().Then(this, [this] { --loading; });
     }
 }
 

@@ -81,6 +81,7 @@ public:
     static Entry GetBundle(const std::string& name);
     static Promise<Entry> LoadBundle(const std::string& name) { return GetBundle(name)->OnLoaded; }
     static bool IsExistBundle(const std::string& name);
+    static size_t TaskQueueCount() { return Instance->queue.size(); }  // loads that have not begun
 
     // A new instance of a template. It keeps the bundle while it lives. Of a preloaded one it comes within the call.
     static Promise<Ref<Object>> Create(const std::string& path);

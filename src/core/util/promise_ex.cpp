@@ -1,5 +1,6 @@
 #include "core/util/promise_ex.h"
 
+#include "engine/http.h"
 #include "engine/type.h"
 
 class PromiseWorker : public Component {};
@@ -25,6 +26,11 @@ Routine WaitForCondition(Promise<> promise, std::function<bool()> condition) {
 Routine WaitFor(Promise<> promise, RoutineHandle started) {
     co_await started;
     promise.Resolve();
+}
+
+Routine WaitForRequest(Promise<PromiseEx::Request> promise, PromiseEx::Request request) {
+    co_await *request;
+    request->Error().empty() ? promise.Resolve(request) : promise.Reject(request->Error());
 }
 
 }  // namespace
@@ -62,5 +68,15 @@ Promise<> PromiseEx::AsPromise(Routine routine) { return AsPromise(Worker().Star
 Promise<> PromiseEx::AsPromise(RoutineHandle started) {
     const Promise<> promise;
     Worker().StartRoutine(WaitFor(promise, std::move(started)));
+    return promise;
+}
+
+Promise<PromiseEx::Request> PromiseEx::StartWWW(const std::string& url) {
+    return AsPromise(std::make_shared<HttpRequest>(HttpRequest::Options{.Url = url}));
+}
+
+Promise<PromiseEx::Request> PromiseEx::AsPromise(Request request) {
+    const Promise<Request> promise;
+    Worker().StartRoutine(WaitForRequest(promise, std::move(request)));
     return promise;
 }

@@ -4,6 +4,8 @@
 #include "engine/component.h"
 #include "engine/promise.h"
 
+class HttpRequest;
+
 class PromiseEx {
 public:
     static Promise<> Delay(float seconds);  // of game time
@@ -11,6 +13,11 @@ public:
     static Promise<> WaitUntil(std::function<bool()> condition);  // a frame at least
     static Promise<> AsPromise(Routine routine);  // resolves when the routine has ended
     static Promise<> AsPromise(RoutineHandle started);
+
+    // Resolves with the finished request; when that failed, rejects with its error.
+    using Request = std::shared_ptr<HttpRequest>;
+    static Promise<Request> StartWWW(const std::string& url);
+    static Promise<Request> AsPromise(Request request);
 
     // The delay begins when the promise resolves; its value is carried through.
     template <class T>

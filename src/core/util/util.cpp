@@ -1,6 +1,7 @@
 #include "core/util/util.h"
 
 #include "core/util/text.h"
+#include "engine/draw/renderer.h"
 #include "engine/value.h"
 
 Ref<Object> Util::FindAncestorByName(const Object& object, std::string_view name) {
@@ -40,4 +41,14 @@ void Util::SetLayer(Object& object, int layer, bool childrenToo) {
     object.Layer = layer;
     if (!childrenToo) return;
     for (Object* child : object.Children()) SetLayer(*child, layer, true);
+}
+
+void Util::SetMaterial(Renderer& renderer, std::shared_ptr<Material> material, size_t place) {
+    auto& materials = renderer.Materials;
+    if (materials.size() <= place) materials.resize(place + 1);
+    materials[place] = std::move(material);
+}
+
+Vector3 Util::GetScale(const Matrix& place) {
+    return {glm::length(place[0]), glm::length(place[1]), glm::length(place[2])};
 }

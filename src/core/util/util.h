@@ -2,10 +2,14 @@
 #pragma once
 
 #include <algorithm>
+#include <memory>
 #include <optional>
 #include <string>
 
 #include "engine/object.h"
+
+class Material;
+class Renderer;
 
 class Util {
 public:
@@ -30,6 +34,8 @@ public:
     static Color ColorFromString(const std::string& digits);  // RRGGBB or RRGGBBAA
     static std::string GetHierarchyPath(const Object& object);
     static void SetLayer(Object& object, int layer, bool childrenToo);
+    static void SetMaterial(Renderer& renderer, std::shared_ptr<Material> material, size_t place);  // grows to it
+    static Vector3 GetScale(const Matrix& place);  // how long its axes are
 
     template <class T>
     static Ref<T> GetComponentSafe(const Object& object) {

@@ -48,8 +48,8 @@ uniform sampler2D _MainTex;
 vec4 Pixel() { return texture(_MainTex, pixelUv) * pixelColor; }
 )";
 
-// The field runs from 0 to 1 across the outline. uv2 turns it into what the letter covers of a pixel: field * x + y. Face
-// colour and dilation are in the corners already. Widths and offsets of 1 reach as far as the field does.
+// The field runs from 0 to 1 across the outline. uv2 turns it into what the letter covers of a pixel: field * x + y.
+// Face colour and dilation are in the corners already. Widths and offsets of 1 reach as far as the field does.
 constexpr std::string_view text = R"(
 uniform sampler2D _MainTex;
 #ifdef OUTLINE_ON
@@ -94,6 +94,22 @@ vec4 Pixel() {
 }
 )";
 
+constexpr std::string_view transition = R"(
+uniform sampler2D _MainTex;
+uniform sampler2D _TransitionTexture;
+uniform float _Step;
+uniform float _SmoothStep;
+uniform float _TransitionTextureRevert;
+uniform float _UseMainTextureColor;
+vec4 Pixel() {
+    vec3 picture = texture(_MainTex, pixelUv).rgb, shade = texture(_TransitionTexture, pixelUv).rgb;
+    float turn = mix(shade.r, 1.0 - shade.r, _TransitionTextureRevert);
+    float soft = max(_SmoothStep, 0.001), reached = _Step * (1.0 + soft);
+    float hidden = 1.0 - smoothstep(reached - soft, reached, turn);
+    return vec4(mix(picture, shade * (1.0 - _UseMainTextureColor), hidden), 1.0);
+}
+)";
+
 constexpr Vector4 white(1), whole(1, 1, 0, 0);
 
 }  // namespace
@@ -103,6 +119,7 @@ const std::vector<ShaderSource>& ShaderSources() {
         {"Sprite", 3000, sprite, {}, {}},
         {"Mesh", 2000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
         {"Transparent", 3000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
+        {"SceneTransition", 3000, transition, {}, {}},
         {"Text",
          3000,
          text,

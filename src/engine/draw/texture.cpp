@@ -173,3 +173,14 @@ unsigned Texture::GlFramebuffer() {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
     return framebuffer;
 }
+
+void Texture::CopyPicture(const Rect& pixels) {
+    GLint current = 0;
+    glGetIntegerv(GL_FRAMEBUFFER_BINDING, &current);
+    const GLuint from = static_cast<GLuint>(current), to = GlFramebuffer();
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+    const glm::ivec2 low(glm::round(Vector2(pixels.x, pixels.y)));
+    glBlitFramebuffer(low.x, low.y, low.x + width, low.y + height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBindFramebuffer(GL_FRAMEBUFFER, from);
+}

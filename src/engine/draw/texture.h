@@ -41,6 +41,9 @@ public:
     // From 0 to 1. Pixels that were set at run time count as solid.
     float AlphaAt(int x, int y) const;
 
+    // Of a texture to draw into: takes what is drawn by now where the current camera draws.
+    void CopyPicture(const Rect& pixels);
+
     void OnLoad(AssetBytes bytes) override;
 
     // For drawing, on the main thread. What is new is uploaded. Only what is shown smaller than it is needs the smaller

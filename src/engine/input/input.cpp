@@ -360,6 +360,14 @@ bool Input::MouseHeld(int button) { return state.mouseButtons[size_t(button)]; }
 bool Input::MouseDown(int button) { return MouseHeld(button) && !state.formerMouseButtons[size_t(button)]; }
 bool Input::MouseUp(int button) { return !MouseHeld(button) && state.formerMouseButtons[size_t(button)]; }
 const std::vector<Touch>& Input::Touches() { return state.touches; }
+std::vector<std::string> Input::GamepadNames() {
+    std::vector<std::string> names;
+    for (int i = 0; i < SDL_NumJoysticks(); ++i) {
+        if (const char* name = SDL_IsGameController(i) ? SDL_GameControllerNameForIndex(i) : nullptr) names.push_back(name);
+    }
+    return names;
+}
+
 bool Input::HasMouse() { return state.hasMouse; }
 
 bool Input::IsCursorVisible() { return !state.cursorHidden; }

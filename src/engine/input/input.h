@@ -50,6 +50,8 @@ public:
     static const std::vector<Touch>& Touches();
     static bool HasMouse();  // the place is that of a real mouse, not of the last finger
 
+    static std::vector<std::string> GamepadNames();  // of the connected ones
+
     static inline bool MultiTouch = true;  // else a finger counts only when no other is down
 
     static bool IsCursorVisible();

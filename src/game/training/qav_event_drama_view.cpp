@@ -65,7 +65,7 @@ Promise<QavEventDramaView::RequestResult> QavEventDramaView::PlayEventRequest(st
     });
     IsRunEvent = true;
     isSkipBattle = skipBattle;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = true;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
     return PromiseEx::AsPromise(LeaveEvent()).Then(nullptr, [] {
         return IsPaused ? RequestResult::Pause : RequestResult::Success;
     });
@@ -129,7 +129,7 @@ Routine QavEventDramaView::LeaveEvent() {
 void QavEventDramaView::Pause() {
     if (!IsActive) return;
     IsPaused = true;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
     Missing("the story library's cameras");
     Browser::ResetUiCameraRenderingOrder();
 }
@@ -138,7 +138,7 @@ void QavEventDramaView::Resume() {
     if (!IsActive) return;
     EndEventBattleRequest();
     IsPaused = false;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = true;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
     Missing("the story library's cameras");
 }
 
@@ -152,7 +152,7 @@ void QavEventDramaView::beforeProcess(const Msg::UpdateFrame& mes) {
 void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
     if (next != Drama::RunEvent) return;
     Missing("the story library's cameras");
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = true;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
     Browser::CheckCurtain("Event");
@@ -175,7 +175,7 @@ void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
     Browser::ResetUiCameraRenderingOrder();
     Browser::ShowPageRoot();
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT = false;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
     SimpleGuideController::ShowGuide();
     Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();

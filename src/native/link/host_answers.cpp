@@ -1,7 +1,7 @@
 // What the story library asks about the program that it runs in.
 #include "content/cache/resource_cache.h"
 #include "core/cam_scaler.h"
-#include "core/missing.h"
+#include "core/util/app_util.h"
 #include "engine/log.h"
 #include "engine/paths.h"
 #include "messages/link.h"
@@ -22,7 +22,7 @@ static const MessageProcessor<Msg::LoadConfig> configuration([](const auto& ques
     answer->DeviceScreenHeight = screen.Height;
     answer->SaveDataFullOpen = GameSetting::SaveDataAllOpen;
     answer->SaveDataPath = Paths::Persistent();
-    Missing("the interface learns how far the screen exceeds the library's");
+    AppUtil::ReculcScreenOverflow(screen.ScreenWidth, screen.ScreenHeight);
     return answer;
 });
 

@@ -3,6 +3,7 @@
 #include <string>
 
 #include "messages/link.h"
+#include "messages/update_frame.h"
 #include "native/messages/unicom_serializer.h"
 
 #define ENTRY extern "C" [[gnu::visibility("default")]]
@@ -53,6 +54,9 @@ ENTRY int32_t DllTest(char* start, int32_t length, int32_t (*send)(int32_t), voi
         }
         MessageBatch batch = {log};
         if (frame % 2 == 0) batch.insert(batch.begin(), Frame(Msg::FrameInfo::Types::FrameStart));
+        if (manner == "sends all screens") {
+            batch = {std::make_shared<Msg::UpdateFrame>(), Frame(Msg::FrameInfo::Types::FrameStart)};
+        }
         int32_t size = Write(buf, batch);
         if (frame == 4) {
             if (manner == "returns early") return 0;

@@ -1,0 +1,67 @@
+#include "core/util/app_util.h"
+
+#include <fmt/format.h>
+
+#include "content/fs/file_system.h"
+#include "core/cam_scaler.h"
+#include "core/game_manager.h"
+#include "engine/draw/canvas.h"
+#include "engine/draw/sprite.h"
+#include "messages/media.h"
+
+Vector2 AppUtil::UiToNativePosition(Vector2 position) {
+    const float scale = 1080 / static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight);
+    return {position.x * scale + 960, -position.y * scale + 540};
+}
+
+Vector2 AppUtil::NativeToUiPosition(Vector2 position) {
+    if (!CamScaler::CurrentScreenInfo) return {0, 0};
+    const float scale = static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight) / 1080;
+    return {(position.x - 960) * scale, (540 - position.y) * scale};
+}
+
+Vector2 AppUtil::ScreenToLocalPosition(Vector2 pixel, const Object& object) {
+    return Canvas::ScreenToLocal(object, pixel).value_or(Vector2(0));
+}
+
+void AppUtil::ReculcScreenOverflow(int screenWidth, int screenHeight) {
+    GScreenOverFlowX = static_cast<float>(screenWidth - 960);
+    GScreenOverFlowY = static_cast<float>(screenHeight - 540);
+}
+
+const char* AppUtil::LangToDir(Master::LangType language) {
+    switch (language) {
+        case Master::LangType::Ja: return "jp";
+        case Master::LangType::Us: return "us";
+        case Master::LangType::ZhTw: return "zn";
+    }
+    throw std::invalid_argument(fmt::format("Invalid lang {0}", static_cast<int>(language)));
+}
+
+namespace {
+
+float Part(std::int32_t packed, int shift) { return static_cast<float>(packed >> shift & 255) / 255; }
+std::uint32_t Packed(float part, int shift) { return static_cast<std::uint32_t>(part * 255) << shift; }
+
+}  // namespace
+
+Color AppUtil::IntToColor(std::int32_t n) { return {Part(n, 16), Part(n, 8), Part(n, 0), Part(n, 24)}; }
+Color AppUtil::IntToColorAbgr(std::int32_t n) { return {Part(n, 0), Part(n, 8), Part(n, 16), Part(n, 24)}; }
+
+std::int32_t AppUtil::ColorToInt(Color c) {
+    return static_cast<std::int32_t>(Packed(c.a, 24) | Packed(c.r, 16) | Packed(c.g, 8) | Packed(c.b, 0));
+}
+
+std::shared_ptr<Texture> AppUtil::LoadImage(const std::string& path) {
+    return Texture::FromFile(Game::ReadAllText(*RogueFileSystem::Instance, path), path);
+}
+
+std::shared_ptr<Sprite> AppUtil::LoadImageAsSprite(const std::string& path) {
+    return Sprite::Of(LoadImage(path));
+}
+
+void AppUtil::PlaySe(const std::string& name) {
+    const auto request = std::make_shared<Msg::PlayAudioRequest>();
+    request->Name = name;
+    GameManager::WriteMessage(request);
+}

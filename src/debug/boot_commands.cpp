@@ -1,0 +1,83 @@
+// The first page of the debug menu, and what stands on it.
+#include <filesystem>
+
+#include "content/master/master_data.h"
+#include "content/master/records.h"
+#include "core/debug_command.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "debug/menu/debug_menu.h"
+#include "debug/menu/initialize_debug_view.h"
+#include "engine/input/application.h"
+#include "engine/log.h"
+#include "engine/paths.h"
+#include "engine/scene.h"
+#include "engine/world.h"
+
+namespace {
+
+void OpenBootMenu() {
+    DebugMenu::Open(std::make_shared<DebugMenu::Item>("", "", "",
+                                                      std::vector<DebugMenu::Item>{
+                                                          {"SCテスト", "ScOther"},
+                                                          {"デバッグメニューの無効化", "DisableDebugMenu"},
+                                                          {"仮想コントローラを表示", "ShowVirtualPad"},
+                                                          {"初期化して起動", "StartWithInitialize"},
+                                                          {"TDテスト", "TdTest"},
+                                                      }),
+                    true);
+}
+
+// The start runs this as soon as it knows the settings, and again when the developer has changed them.
+void ShowTools() {
+    if (DebugMenu::HasInstance()) {
+        static Ref<DebugMenu> opened;
+        if (std::exchange(opened, DebugMenu::Instance) != DebugMenu::Instance) OpenBootMenu();
+        DebugMenu::Instance->Show(GameSetting::DebugMenuEnabled);
+        if (GameSetting::RomType == 2) DebugMenu::Instance->ShowButton->SetActive(false);
+    }
+    for (const auto& view : World::FindAll<InitializeDebugView>(true)) view->Redraw();
+}
+
+void Disable() {
+    GameSetting::DebugMenuEnabled = false;
+    DebugMenu::Instance->Show(false);
+}
+
+void DeleteAndQuit(const std::filesystem::path& folder) {
+    if (!Paths::IsOurs()) {
+        Log::Error("{} is not deleted: this game did not make it", folder.string());
+        return;
+    }
+    std::filesystem::remove_all(folder);  // of a link, only the link
+    Application::Quit();
+}
+
+void StartWithInitialize() {
+    DebugMenu::OpenTree("初期化して起動", {{"初期化して起動再確認", [] { DeleteAndQuit(Paths::Persistent()); }}});
+}
+
+void OpenRecordMenu() {
+    const auto& records = Game::G::Records<Master::DebugMenuInfo>();
+    DebugMenu::Open(std::make_shared<DebugMenu::Item>(DebugMenu::makeDebugMenuTree(records)), true);
+}
+
+// It lies over the game, which goes on when it is closed.
+void SetUpController() {
+    if (DebugMenu::HasInstance()) DebugMenu::Instance->Hide();
+    if (!Scenes::IsLoaded("HidControllerSetting")) Scenes::Load("HidControllerSetting", LoadMode::Added);
+}
+
+const DebugCommand commands[] = {
+    {"DebugTools", ShowTools},
+    {"Back", OpenBootMenu},
+    {"DisableDebugMenu", Disable},
+    {"ShowVirtualPad", [] {}},
+    {"StartWithInitialize", StartWithInitialize},
+    {"DataClear", [] { DeleteAndQuit(Paths::Cache()); }},
+    {"DebugMenuInfo", OpenRecordMenu},
+    {"SetupController", SetUpController},
+    {"TestController", [] { Missing("the gamepad's test scene"); }},
+};
+
+}  // namespace

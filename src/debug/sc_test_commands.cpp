@@ -1,0 +1,64 @@
+// The hub from which most debug commands hang.
+#include "core/debug_command.h"
+#include "core/debug_log.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "debug/menu/debug_menu.h"
+#include "debug/menu/frame_rate_counter.h"
+#include "engine/input/input.h"
+#include "save/simple_save_text_file.h"
+
+namespace {
+
+DebugMenu::Choice Page(const std::string& label, const std::string& command) {
+    return {label, [label, command] {
+                if (!DebugCommand::Run(command)) DebugLog::Put("{}: 未実装", label);
+            }};
+}
+
+void ShowFrameRate(bool show) {
+    if (FrameRateCounter::Instance) FrameRateCounter::Instance->GetObject().SetActive(show);
+}
+
+void TellGamepads() {
+    for (const std::string& name : Input::GamepadNames()) Log::Info("game pad : {}", name);
+}
+
+void TellPlatform() {
+    DebugLog::Put("{} : {}", EnumName(GameSetting::CurrentPlatformCache),
+                  GameSetting::IsTouchMode() ? "タッチ版" : "パッド版");
+}
+
+void OpenHub() {
+    const auto paths = [] { Missing("the paths between the squares"); };
+    DebugMenu::OpenTree("SCテスト", {
+                                        Page("データ管理", "ScGameDataClear"),
+                                        Page("Script Test", "ScriptTest"),
+                                        Page("Script Setting", "ScriptSetting"),
+                                        Page("Voice Test", "EventVoiceTest"),
+                                        Page("Bug世界", "BugWorld"),
+                                        Page("育成", "ScIkuseiData"),
+                                        Page("バトル関連", "ScBattleData"),
+                                        Page("購買部関連", "ScVending"),
+                                        Page("イベントギャラリー", "EventGallery"),
+                                        Page("ミレルフラワー", "ScMirelFollower"),
+                                        Page("育成バトル", "ScIkuseiBattle"),
+                                        {"FPS ON", [] { ShowFrameRate(true); }},
+                                        {"FPS OFF", [] { ShowFrameRate(false); }},
+                                        {"Show File Save Load Count", SimpleSaveTextFile::ShowPathSaveLoadCount},
+                                        {"Reset File Save Load Count", SimpleSaveTextFile::ResetLoadAndSaveCount},
+                                        {"Create Masu Data", paths},
+                                        {"Load Masu Calculate Data", paths},
+                                        {"Conver Masu Calculate Data To Simple Data", paths},
+                                        {"Show Game Pad Name", TellGamepads},
+                                        Page("カーテン", "Curtain"),
+                                        {"操作ヴァージョン", TellPlatform},
+                                        Page("TQY Rainbow Test", "TmpTest"),
+                                        Page("ヘルプ", "Help"),
+                                        Page("コントローラ設定", "SetupController"),
+                                    });
+}
+
+const DebugCommand hub("ScOther", OpenHub);
+
+}  // namespace

@@ -1,0 +1,35 @@
+// Settings by name.
+#include "core/configure.h"
+
+#include <gtest/gtest.h>
+
+#include "core/game_setting.h"
+#include "engine/log.h"
+
+TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
+    std::string errors;
+    const auto former = Log::SetSink([&](Log::Level level, std::string_view line) {
+        if (level == Log::Level::Error) errors += std::string(line) + "\n";
+    });
+    Configure::Parse(
+        "# a comment\r\n"
+        "gamesetting.FadeSpeed = 2.5  # faster\n"
+        "GameSetting.Region=global\n"
+        "GameSetting.CfsUrl = https://a.example/?b=c\n"
+        "GameSetting.KvNativeEnabled = TRUE\n"
+        "GameSetting.fadespeed = 9\n"
+        "GameSetting.BuildNumber = many\n"
+        "Nothing.Here = 1\n"
+        "a line without sense\n"
+        "TestBool = true\n",
+        "ConfigTest");
+    Log::SetSink(former);
+    EXPECT_EQ(std::exchange(GameSetting::FadeSpeed, 1.0f), 2.5f);
+    EXPECT_EQ(std::exchange(GameSetting::Region, Master::Region::Asia), Master::Region::Global);
+    EXPECT_EQ(GameSetting::CfsUrl, "https://a.example/?b=c");
+    EXPECT_TRUE(std::exchange(GameSetting::KvNativeEnabled, false));
+    EXPECT_TRUE(std::exchange(Configure::TestBool, false));
+    for (const char* told : {"ConfigTest line 6", "ConfigTest line 7", "ConfigTest line 8", "ConfigTest line 9"}) {
+        EXPECT_NE(errors.find(told), std::string::npos) << told << " in\n" << errors;
+    }
+}
