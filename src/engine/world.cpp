@@ -45,11 +45,12 @@ void ForTree(Object& object, const Visit& visit) {
     for (size_t i = 0; i < object.Children().size(); ++i) ForTree(*object.Children()[i], visit);
 }
 
-// The tree as it is now, parents first. References, because steps may change it.
-std::vector<Ref<Object>> TreeOf(Object& root) {
-    std::vector<Ref<Object>> tree;
-    ForTree(root, [&](Object& object) { tree.push_back(&object); });
-    return tree;
+// The object and all that is active with it, parents first. References, because steps may change the tree.
+void CollectActive(Object& object, std::vector<Ref<Object>>& tree) {
+    tree.push_back(&object);
+    for (Object* child : object.Children()) {
+        if (child->ActiveSelf()) CollectActive(*child, tree);
+    }
 }
 
 // Nothing wakes any more in what is being destroyed, and nothing comes or goes.
@@ -224,7 +225,9 @@ void World::Activate(const std::vector<Ref<Object>>& tops) {
 }
 
 void World::Deactivate(Object& root) {
-    for (const auto& object : TreeOf(root)) {
+    std::vector<Ref<Object>> tree;
+    CollectActive(root, tree);
+    for (const auto& object : tree) {
         if (!object) continue;
         for (Component* component : std::vector(object->components)) {
             if (!object || object->IsActive()) break;  // a disable step destroyed it or brought it back

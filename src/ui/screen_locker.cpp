@@ -13,20 +13,20 @@ DESCRIBE(ScreenLocker) {
     c.Field("WindowTop", &ScreenLocker::WindowTop);
 }
 
-void ScreenLocker::SwitchInput() {
-    if (EventSystem::Instance) EventSystem::Instance->SetSwitchedOn(Instance->lockCount <= 0);
+void ScreenLocker::SwitchInput(bool on) {
+    if (EventSystem::Instance) EventSystem::Instance->SetSwitchedOn(on);
 }
 
 void ScreenLocker::Lock() {
     if (LogEnabled) Log::Info("ScreenLocker +Lock{}", Instance->lockCount);
     ++Instance->lockCount;
-    SwitchInput();
+    SwitchInput(false);
 }
 
 void ScreenLocker::Unlock() {
     --Instance->lockCount;
     if (LogEnabled) Log::Info("ScreenLocker -Unlock {}", Instance->lockCount);
-    SwitchInput();
+    if (Instance->lockCount <= 0) SwitchInput(true);
 }
 
 Promise<> ScreenLocker::Modal(const Ref<Object>& target, std::optional<Option> given) {

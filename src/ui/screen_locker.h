@@ -56,7 +56,7 @@ public:
     void OnFrame() override;
 
 private:
-    static void SwitchInput();
+    static void SwitchInput(bool on);
 
     int lockCount = 0;  // not clamped: each unlock belongs to a lock
     std::vector<ModalInfo> modals;

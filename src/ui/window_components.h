@@ -33,6 +33,7 @@ public:
     bool AutoHideMouseCursor = false;
     float MouseCursorTime = 3;  // seconds
 
+    void OnStart() override { timeLeft = MouseCursorTime; }
     void OnFrame() override;
 
 private:

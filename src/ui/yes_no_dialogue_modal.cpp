@@ -66,7 +66,9 @@ Promise<bool> YesNoDialogueModal::Show(std::any param) {
 void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
     ModalResult = false;
     for (const YesNoDialogueBase* layout : {&Square, &Rectangle, static_cast<YesNoDialogueBase*>(&Shop)}) {
-        if (layout->Base) layout->Base->SetActive(false);
+        if (!layout->Base) continue;
+        layout->Base->SetActive(false);
+        layout->blackGround->SetSwitchedOn(false);  // it would dim another layout's window
     }
     FullScreenButton->GetObject().SetActive(false);
     if (!modalOption->Param.has_value()) {

@@ -216,6 +216,7 @@ protected:
             dialog.ProgressText = &Make<Text>("Progress", dialog.GetObject());
             dialog.ProgressText->GetObject().Add<CanvasGroup>();
             dialog.DownloadSizeText = &Make<Text>("Size", dialog.GetObject());
+            dialog.Playable = &dialog.GetObject().Add<UIPlayable>();
             dialog.DownloadSlider = &Make<Slider>("Slider", dialog.GetObject());
         });
         panel.ProgressPanel = &Object::Create("ProgressPanel");

@@ -5,8 +5,11 @@
 
 #include "core/game_setting.h"
 #include "engine/log.h"
+#include "engine/paths.h"
 
 TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
+    const auto shipped = Paths::Shipped();
+    Paths::SetShipped("/nowhere");  // the program's own settings are not for the other tests
     std::string errors;
     const auto former = Log::SetSink([&](Log::Level level, std::string_view line) {
         if (level == Log::Level::Error) errors += std::string(line) + "\n";
@@ -24,6 +27,7 @@ TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
         "TestBool = true\n",
         "ConfigTest");
     Log::SetSink(former);
+    Paths::SetShipped(shipped);
     EXPECT_EQ(std::exchange(GameSetting::FadeSpeed, 1.0f), 2.5f);
     EXPECT_EQ(std::exchange(GameSetting::Region, Master::Region::Asia), Master::Region::Global);
     EXPECT_EQ(GameSetting::CfsUrl, "https://a.example/?b=c");

@@ -67,6 +67,7 @@ TEST_F(TitleSelectorTest, ChoosesAReleaseOfTheContent) {
     HttpServer server(folder.path);
     ReplaceFile(folder / "hosts", "Friday,fri\r\n\nNew boards,boards\n");
     InitializeServerSelector::HostList = server.Url() + "hosts";
+    GameSetting::CfsTag.clear();
     Jobs::Start();
     Paths::SetPersistent(folder.path);
 

@@ -20,7 +20,11 @@ class Walker : public Component {
 public:
     bool Open = false;
     Promise<int> Answer;
-    std::string Memory = "memory";
+    std::function<void()> Act;
+
+    void OnFrame() override {
+        if (Act) std::exchange(Act, {})();
+    }
 
     Routine Steps() {
         told.push_back("begin");
@@ -35,20 +39,23 @@ public:
     }
     Routine Inner(std::string name, int waits) {
         for (int i = 0; i < waits; ++i) co_await NextFrame();
-        told.push_back(name + " " + Memory);
+        told.push_back(name + " of " + GetObject().Name);
     }
     Routine Outer(Ref<Walker> other) {
         co_await Inner("at once", 0);
-        co_await other->Inner("of another", 1);
+        co_await other->Inner("later", 2);
         told.push_back("outer ends");
     }
     Routine Fails() {
         co_await NextFrame();
         throw std::runtime_error("failed");
     }
-    Routine Catches() {
+    Routine FailsToWait() {
+        co_await Until([nobody = Ref<Walker>()] { return nobody->Open; });
+    }
+    Routine Catches(Routine failing) {
         try {
-            co_await Fails();
+            co_await std::move(failing);
         } catch (const std::exception& error) {
             told.push_back(error.what());
         }
@@ -100,10 +107,11 @@ TEST_F(RoutineTest, GoesOnWhenItsWaitIsOver) {
 TEST_F(RoutineTest, ANestedRoutineBelongsToTheOneThatWaits) {
     const Ref<Walker> other = &Object::Create("other").Add<Walker>();
     walker->StartRoutine(walker->Outer(other));
-    EXPECT_EQ(Told(), Lines{"at once memory"});
-    DestroyNow(&other->GetObject());  // its memory stays as long as its routine
+    EXPECT_EQ(Told(), Lines{"at once of walker"});
+    DestroyNow(&other->GetObject());  // its memory stays as long as its routine, and that of its object
     World::Frame();
-    EXPECT_EQ(Told(), (Lines{"of another memory", "outer ends"}));
+    World::Frame();
+    EXPECT_EQ(Told(), (Lines{"later of other", "outer ends"}));
 }
 
 TEST_F(RoutineTest, EndsWithItsHostOrWhenTheHostsObjectStopsBeingActive) {
@@ -112,7 +120,7 @@ TEST_F(RoutineTest, EndsWithItsHostOrWhenTheHostsObjectStopsBeingActive) {
         std::function<void(Walker&)> act;
         Lines after;
     } cases[] = {
-        {"component switched off", [](Walker& w) { w.SetSwitchedOn(false); }, {"inner memory"}},
+        {"component switched off", [](Walker& w) { w.SetSwitchedOn(false); }, {"inner of host"}},
         {"object deactivated", [](Walker& w) { w.GetObject().SetActive(false); }, {}},
         {"all stopped", [](Walker& w) { w.StopRoutines(); }, {}},
         {"destroyed", [](Walker& w) { DestroyNow(&w); }, {}},
@@ -132,11 +140,12 @@ TEST_F(RoutineTest, EndsWithItsHostOrWhenTheHostsObjectStopsBeingActive) {
 }
 
 TEST_F(RoutineTest, AnErrorPassesUpAndWhoWaitsForTheHandleGoesOn) {
-    walker->StartRoutine(walker->Catches());
+    walker->StartRoutine(walker->Catches(walker->Fails()));
+    walker->StartRoutine(walker->Catches(walker->FailsToWait()));
     const auto failing = walker->StartRoutine(walker->Fails());
     walker->StartRoutine(walker->WaitsFor(failing));
     World::Frame();
-    EXPECT_EQ(Told(), (Lines{"failed", "waited"}));
+    EXPECT_EQ(Told(), (Lines{"failed", "no Walker", "waited"}));
 }
 
 TEST_F(RoutineTest, APromiseGivesItsValueOrNone) {
@@ -149,6 +158,28 @@ TEST_F(RoutineTest, APromiseGivesItsValueOrNone) {
     EXPECT_EQ(Told(), Lines{});
     World::Frame();
     EXPECT_EQ(Told(), Lines{"rejected"});
+}
+
+TEST_F(RoutineTest, APromiseSettledInTheSameFrameCostsNoOther) {
+    walker->Act = [&] {
+        walker->StartRoutine(walker->Asks());
+        walker->Answer.Resolve(4);
+        EXPECT_EQ(Told(), Lines{}) << "it goes on with the other routines";
+    };
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"4"});
+}
+
+TEST_F(RoutineTest, RunsOnAnObjectThatWasNeverActive) {
+    Object& screen = Object::Create("screen");
+    Object& hidden = Object::Create("hidden", &screen, false);
+    Walker& host = hidden.Add<Walker>();
+    host.StartRoutine(host.Inner("inner", 1));
+    screen.SetActive(false);  // neither changes what it is
+    hidden.SetActive(true);
+    hidden.SetActive(false);
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"inner of hidden"});
 }
 
 TEST_F(RoutineTest, ReportsNameTheLineOfTheWait) {
@@ -174,6 +205,18 @@ TEST(PromiseTest, HandlersRunInOrderAndErrorsPassOn) {
     EXPECT_EQ(seen, (Lines{"then 5", "inner", "faulty handler"}));
     promise.Then(nullptr, [&] { seen = {"at once"}; });
     EXPECT_EQ(seen, Lines{"at once"});
+}
+
+TEST(PromiseTest, AHandlerMayDropThePromiseOrFail) {
+    auto promise = std::make_unique<Promise<std::string>>();
+    std::string seen;
+    promise->Finally(nullptr, [&] {
+        promise.reset();
+        throw std::runtime_error("faulty");
+    }).Catch(nullptr, [&](std::exception_ptr error) { seen += MessageOf(error); });
+    promise->Then(nullptr, [&](const std::string& value) { seen += ", " + value; });
+    promise->Resolve("a text too long to be stored in place");
+    EXPECT_EQ(seen, "faulty, a text too long to be stored in place");
 }
 
 TEST(PromiseTest, OnlyRejectionsThatNobodyFollowsReachTheHandler) {

@@ -68,6 +68,7 @@ protected:
         Paths::SetShipped(folder.path);
     }
     void TearDown() override {
+        Paths::SetShipped(formerShipped);
         World::Clear();
         told.clear();
     }
@@ -92,6 +93,7 @@ protected:
     static Lines Told() { return std::exchange(told, {}); }
 
     TempFolder folder;
+    const std::filesystem::path formerShipped = Paths::Shipped();
 };
 
 TEST_F(SceneTest, ALoadHappensInOneFrameInItsOrder) {

@@ -61,11 +61,34 @@ DESCRIBE(Teller) {
     c.Operation("SayLater", &Teller::SayLater);
 }
 
+class Starter : public Component {
+public:
+    std::string Mark;
+    void OnStart() override { told.push_back("start " + Mark); }
+};
+DESCRIBE(Starter) { c.Base<Component>(); }
+
 class EarlyTeller : public Teller {};
 DESCRIBE(EarlyTeller) {
     c.Base<Teller>();
     c.Order(Step::Frame, -1);
 }
+
+// Goes through a frame step by step.
+class Passenger : public Component {
+public:
+    void OnFixedStep() override { told.push_back("fixed"); }
+    void OnFrame() override { told.push_back("frame"); }
+    void OnLateStep() override { told.push_back("late"); }
+    void OnDestroy() override { told.push_back("destroy"); }
+    Routine Ride() {
+        co_await NextFrame();
+        told.push_back("routine");
+        co_await EndOfFrame();
+        told.push_back("end of frame");
+    }
+};
+DESCRIBE(Passenger) { c.Base<Component>(); }
 
 class WorldTest : public testing::Test {
 protected:
@@ -125,6 +148,37 @@ TEST_F(WorldTest, StepsFollowTheClassOrderThenAge) {
     EXPECT_EQ(Told(), (Lines{"early frame", "old frame", "old late", "early late"}));
 }
 
+TEST_F(WorldTest, AFrameGoesInItsOrderAndStartsWhatWokeMeanwhile) {
+    static bool isTold = false;  // hooks stay for the other tests
+    static const std::pair<World::Moment, const char*> moments[] = {
+        {World::Moment::Begin, "begin"},         {World::Moment::UiEvents, "events"}, {World::Moment::Tweens, "tweens"},
+        {World::Moment::Animation, "animation"}, {World::Moment::Layout, "layout"},   {World::Moment::Draw, "draw"},
+        {World::Moment::Present, "present"}};
+    for (const auto& [moment, name] : moments) {
+        World::Hook(moment, [name] {
+            if (!isTold) return;
+            told.push_back(name);
+            Object::Create(name).Add<Starter>().Mark = name;
+        });
+    }
+    Time::UseVirtualClock(0.02);
+    World::Frame();  // what is left of the time before makes no second fixed step below
+    auto& passenger = Object::Create("passenger").Add<Passenger>();
+    World::Frame();
+    passenger.StartRoutine(passenger.Ride());
+    Destroy(&passenger);
+    Told();
+
+    isTold = true;
+    World::Frame();
+    isTold = false;
+    EXPECT_EQ(Told(), (Lines{"begin", "start begin", "fixed", "events", "start events", "frame", "routine", "tweens",
+                             "start tweens", "animation", "start animation", "late", "layout", "draw", "end of frame",
+                             "destroy", "present"}));
+    World::Frame();
+    EXPECT_EQ(Told(), (Lines{"start layout", "start draw", "start present"}));
+}
+
 TEST_F(WorldTest, AnErrorEndsOnlyTheStepInWhichItHappens) {
     Teller& faulty = Add("faulty");
     Add("sound");
@@ -171,6 +225,40 @@ TEST_F(WorldTest, TheStepThatDestroysItsOwnObjectRunsToItsEnd) {
     };
     object.SetActive(true);
     EXPECT_EQ(Told(), (Lines{"duplicate wake", "duplicate destroy", "still there"}));
+}
+
+TEST_F(WorldTest, AComponentThatDestroysItselfWhileWakingHoldsNobodyBack) {
+    Object& object = Object::Create("object", nullptr, false);
+    Teller& duplicate = object.Add<Teller>();
+    object.Add<Teller>().Mark = "next";
+    duplicate.During = [&](std::string_view step) {
+        if (step == "wake") DestroyNow(&duplicate);
+    };
+    object.SetActive(true);
+    EXPECT_EQ(Told(), (Lines{" wake", " destroy", "next wake", "next enable"}));
+}
+
+TEST_F(WorldTest, DestroyStepsRunOnceAndCanHoldNothingBack) {
+    Object& parent = Object::Create("parent");
+    Teller& teller = Add("teller", &parent);
+    Object& child = Object::Create("child", &parent, false);
+    Add("sleeper", &child);
+    const Ref<Object> last = &child;
+    teller.During = [&](std::string_view step) {
+        if (step != "destroy") return;
+        DestroyNow(&teller);
+        DestroyNow(&parent);
+        child.SetActive(true);
+        EXPECT_ANY_THROW(child.SetParent(nullptr));
+        EXPECT_ANY_THROW(Add("late", &parent));
+        EXPECT_TRUE(last);
+    };
+    Told();
+    DestroyNow(&parent);
+    EXPECT_EQ(Told(), (Lines{"teller disable", "teller destroy"}));
+    EXPECT_FALSE(last);
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{});
 }
 
 TEST_F(WorldTest, ACopyRefersToItselfAndCarriesDescribedFieldsOnly) {

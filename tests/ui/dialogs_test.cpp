@@ -277,12 +277,15 @@ protected:
 
 TEST_F(YesNoTest, TheFirstAnswerCountsAndComesAfterTheWayOut) {
     const auto answer =
-        YesNoDialogueModal::Ask(YesNoDialogueOption{.UesSizeMockup = YesNoSzieType::X1000_Y360, .Message = "Leave?"});
+        YesNoDialogueModal::Ask(YesNoDialogueOption{
+        .UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1000_Y360, .Message = "Leave?"});
     const auto modal = Shown<YesNoDialogueModal>();
     EXPECT_EQ(modal->Square.Message->Content, "Leave?");
     EXPECT_EQ(modal->Square.Base->SizeDelta, Vector2(1000, 360));
     EXPECT_TRUE(modal->Square.Base->IsActive());
     EXPECT_FALSE(modal->Rectangle.Base->IsActive());
+    EXPECT_TRUE(modal->Square.blackGround->IsSwitchedOn());
+    EXPECT_FALSE(modal->Rectangle.blackGround->IsSwitchedOn()) << "it would lie over the other one's window";
     Pass(0.5f);
     modal->No();
     modal->Yes();

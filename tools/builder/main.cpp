@@ -1,6 +1,7 @@
 // The content builder: turns the readable sources into what the game reads.
 //
 //     builder [--keep-going] SOURCES CONTENT
+//     builder --site CONTENT SITE      what a content server serves, from content that was built before
 //
 // It goes through everything and lists all mistakes that it finds. It writes only when there are none, or all that is
 // sound when it is to keep going.
@@ -18,6 +19,7 @@
 #include "pictures.h"
 #include "save/qav_encoder.h"
 #include "sheets.h"
+#include "site.h"
 #include "trees.h"
 
 namespace fs = std::filesystem;
@@ -134,9 +136,13 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
 }  // namespace
 
 int main(int count, char** arguments) {
+    if (count == 4 && arguments[1] == std::string_view("--site")) {
+        WriteSite(arguments[2], arguments[3]);
+        return 0;
+    }
     const bool keepGoing = count == 4 && arguments[1] == std::string_view("--keep-going");
     if (count != 3 && !keepGoing) {
-        fmt::print(stderr, "usage: builder [--keep-going] SOURCES CONTENT\n");
+        fmt::print(stderr, "usage: builder [--keep-going] SOURCES CONTENT\n       builder --site CONTENT SITE\n");
         return 2;
     }
     Problems::Guard({"builder"}, [&] { Build(arguments[count - 2], arguments[count - 1], keepGoing); });

@@ -21,6 +21,7 @@ DESCRIBE(DownloadDialog) {
     c.Field("ProgressText", &DownloadDialog::ProgressText);
     c.Field("DownloadSizeText", &DownloadDialog::DownloadSizeText);
     c.Field("DownloadSlider", &DownloadDialog::DownloadSlider);
+    c.Field("Playable", &DownloadDialog::Playable);
 }
 
 namespace {
@@ -127,10 +128,6 @@ Routine DownloadDialog::AskToRetry() {
     Cfs::Downloader::Interrupt = openRetryDialog = false;
 }
 
-void DownloadDialog::OnModalOpen() {
-    if (const auto playable = Get<UIPlayable>()) playable->Play("SystemDialogueIn");
-}
+void DownloadDialog::OnModalOpen() { Playable->Play("SystemDialogueIn"); }
 
-void DownloadDialog::OnModalClose() {
-    if (const auto playable = Get<UIPlayable>()) playable->Play("SystemDialogueOut");
-}
+void DownloadDialog::OnModalClose() { Playable->Play("SystemDialogueOut"); }

@@ -7,6 +7,7 @@
 
 class Slider;
 class Text;
+class UIPlayable;
 
 class DownloadDialog : public Component, public ScreenLocker::IModalEventHandler {
 public:
@@ -19,6 +20,7 @@ public:
 
     Ref<Text> MessageText, ProgressText, DownloadSizeText;
     Ref<Slider> DownloadSlider;
+    Ref<UIPlayable> Playable;
 
     // Afterwards the package is there and mounted, unless the player declined. A failed download is an error.
     static Routine OpenIfNotDownloaded(Option option);

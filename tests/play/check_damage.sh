@@ -1,0 +1,70 @@
+#!/usr/bin/env bash
+# Starts the game with things that it can't read. Each ends in one clear sentence, on the screen or the terminal, and what
+# can be put right works at the next try.
+#     check_damage.sh PROGRAM
+set -euo pipefail
+
+content=$(dirname "$1")/content
+folder=$(mktemp -d "$(dirname "$1")/damage-XXXXXX")
+trap 'rm -rf "$folder"' EXIT
+ln "$1" "$folder/skarnholt"  # finds its content beside it
+cp -rs "$content" "$folder/content"
+
+fail() {
+    echo "$1" >&2
+    exit 1
+}
+
+# says SENTENCE [ARGUMENT...]: the program ends at once with this on the terminal.
+says() {
+    local sentence=$1 said status=0
+    shift
+    said=$("$folder/skarnholt" "$@" 2>&1) || status=$?
+    [[ $status == 2 && $said == "skarnholt: "*"$sentence"* ]] || fail "expected \"$sentence\", got status $status: $said"
+}
+
+# shows SENTENCE BUTTON [FILE]: the start stops with this on the screen, and goes on after the button. The file of the
+# content is put right as soon as the game has complained.
+shows() {
+    cat >"$folder/start.play" <<END
+wait ErrorPanel
+see $1
+expect ErrorPanel/Again $2
+click ErrorPanel/Again
+until YesNoDialogueModal
+    try click ErrorPanel/Again
+end
+see Welcome to Ostwick.
+END
+    "$folder/skarnholt" --headless --data "$folder/data" --play "$folder/start.play" 2>&1 | while read -r line; do
+        echo "$line"
+        if [[ $line == *"start-up: "* && -n ${3-} ]]; then ln -sf "$content/$3" "$folder/content/$3"; fi
+    done >"$folder/log" || fail "$(tail -n 40 "$folder/log")"
+    rm -r "$folder/data"
+}
+
+damage() { # FILE TEXT
+    rm "$folder/content/$1"
+    printf '%s' "$2" >"$folder/content/$1"
+}
+
+says "there is no option --fast" --fast
+
+mv "$folder/content/Scenes/shared.assets" "$folder/kept"
+says "there is no $folder/content/Scenes/shared.assets" --headless
+mv "$folder/kept" "$folder/content/Scenes/shared.assets"
+
+damage packs/content.vp "no pack"
+shows "Invalid VP header in pack '$folder/content/packs/content.vp'" "Try again" packs/content.vp
+rm "$folder/content/packs/content.vp"
+shows "there is no pack in $folder/content/packs" "Try again" packs/content.vp
+
+rm "$folder/content/Data/texts.dat"
+shows "Data/texts.dat is missing or empty" "Try again" Data/texts.dat
+
+damage Scenes/ConfigRelease.txt "GameSetting.Region = Moon"
+mkdir "$folder/data"
+echo "no progress" >"$folder/data/QavSaveData.dat"
+shows "It was kept as $folder/data/QavSaveData.damaged1.dat" "Go on"
+grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and the value)" "$folder/log" ||
+    fail "no word of the unreadable setting"
