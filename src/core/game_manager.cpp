@@ -13,6 +13,7 @@
 #include "engine/time.h"
 #include "game/training/qav_event_drama_view.h"
 #include "input/hid.h"
+#include "input/pointer_controls.h"
 #include "input/touch_area.h"
 #include "messages/link.h"
 #include "native/link/message_processor.h"
@@ -25,6 +26,7 @@
 DESCRIBE(GameManager) {
     c.Base<Component>();
     c.Field("TouchArea", &GameManager::TouchArea);
+    c.Field("Joystick", &GameManager::Joystick);
     c.Field("ObjectFolder", &GameManager::ObjectFolder);
     c.Static("LogEnabled", &GameManager::LogEnabled);
     c.Static("ShowFrameApi", &GameManager::ShowFrameApi);
@@ -219,10 +221,21 @@ std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
     data->PadRightAxisY = -Hid::RightStick().AxisY();
     data->DebugShowStatus = Input::KeyDown(Key::F9);
     data->MouseButtonData = static_cast<std::int32_t>(keys.GameUpdateMouse(0));
+    const bool hasStick = Joystick && Joystick->GetObject().IsActive();
+    if (hasStick && Joystick->IsEnabled()) {
+        data->PadLeftAxisX = Joystick->Axis.x;
+        data->PadLeftAxisY = -Joystick->Axis.y;
+    }
     if (TouchArea) {
-        const Vector2 place = TouchArea->CurrentNativeCursorPositon();
-        data->MousePosX = place.x;
-        data->MousePosY = place.y;
+        if (!hasStick) {
+            const Vector2 place = TouchArea->CurrentNativeCursorPositon();
+            data->MousePosX = place.x;
+            data->MousePosY = place.y;
+        } else if (TouchArea->Pushing && !TouchArea->Pushed) {
+            const Vector2 way = TouchArea->CurrentPosition - TouchArea->StartPosition;
+            data->MouseMoveX = way.x;
+            data->MouseMoveY = way.y;
+        }
         data->CameraTouch = TouchArea->Pushing;
         if (TouchArea->Pushing) {
             data->CameraMoveX = TouchArea->Velocity().x;
@@ -230,7 +243,7 @@ std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
         }
     }
     data->SelectNo = SelectNo;
-    data->AutoAnswer = GameSetting::TrialClear || std::exchange(GameSetting::TrialClearOnce, false);
+    data->AutoAnswer = std::exchange(GameSetting::TrialClearOnce, false) || GameSetting::TrialClear;
     keys.ClearInputData();
     return data;
 }

@@ -10,6 +10,7 @@
 #include "native/link/unicom_base.h"
 #include "ui/game_view.h"
 
+class FloatingJoystick;
 class TouchArea;
 
 class GameManager : public SerializedTovixSingleton<GameManager> {
@@ -20,6 +21,7 @@ public:
     static inline const std::vector<std::string> GameViewList = {"QavEventDramaView"};
 
     Ref<::TouchArea> TouchArea;  // below all screens
+    Ref<FloatingJoystick> Joystick;  // while there is one, it is the left stick
     Ref<Object> ObjectFolder;    // what is kept across scene loads
     int SelectNo = -1;
 

@@ -89,10 +89,9 @@ void ChangeResolution(int wanted) {
         Log::Error("元の解像度より高い {0}p は設定できません", height);
         return;
     }
-    const int width = static_cast<int>(static_cast<float>(screen.OriginalWidth) /
-                                       static_cast<float>(screen.OriginalHeight) * static_cast<float>(height));
-    Screen::SetMode(width, height, Screen::IsFullScreen());
-    DebugLog::Put("{0}で解像度を {1}x{2} に設定しました", Screen::IsFullScreen() ? 1 : 0, width, height);
+    Screen::SetHeight(height == screen.OriginalHeight ? 0 : height);  // the highest goes with the window
+    DebugLog::Put("{0}で解像度を {1}x{2} に設定しました", Screen::IsFullScreen() ? 1 : 0, Screen::Width(),
+                  Screen::Height());
 }
 
 }  // namespace

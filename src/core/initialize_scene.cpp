@@ -135,12 +135,12 @@ Routine InitializeScene::Try(Step step) {
         } catch (const std::exception& e) {
             error = e.what();
         }
+        Log::Error("start-up: {}", error);
         co_await Tell(error + "\n\nPut that right and try again, or install the game anew.", "Try again");
     }
 }
 
 Routine InitializeScene::Tell(std::string what, std::string answer) {
-    Log::Error("start-up: {}", what);
     Browser::Instance->Fader->SetFader(Color::Black(), 0);  // a cover would hold back the answer, too
     ErrorText->SetText(what);
     Again->GetObject().GetInChildren<Text>(true)->SetText(answer);
@@ -256,6 +256,7 @@ Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
     Browser::GoTo("EmptyPage");
+    Missing("the camera of the screen effects paints the ground of the first question");
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     question.UesSizeMockup = YesNoSzieType::X1000_Y360;

@@ -130,8 +130,8 @@ void InitializeTitleSelector::Save() const {
         GameSetting::CurrentPlatformCache = GameSetting::DebugPlatform = platforms[emulated];
     }
     const int size = Chosen(*ResolutionToggleGroup);
-    if (size == 1) Screen::SetMode(1680, 720, false);
-    if (size == 2) Screen::SetMode(1080, 720, false);
+    if (size == 1) Screen::SetWindowSize(1680, 720);
+    if (size == 2) Screen::SetWindowSize(1080, 720);
 }
 
 void InitializeTitleSelector::Unlock() {

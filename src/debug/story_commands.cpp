@@ -1,7 +1,8 @@
-// "story NAME" plays an event of the story library.
+// Plays any event of the story library: "story NAME", or from a page of the debug menu.
 #include "core/debug_command.h"
 #include "core/game_manager.h"
 #include "core/util/promise_ex.h"
+#include "debug/menu/debug_menu.h"
 #include "game/training/qav_event_drama_view.h"
 #include "messages/scene_jump.h"
 
@@ -28,6 +29,20 @@ Routine PlayStory(std::string name) {
     Log::Info("story {}: {}", name, wasPlayed ? EnumName(Drama::Result) : EnumName(*result));
 }
 
-const DebugCommand story("story", [](const std::string& name) { PromiseEx::Worker().StartRoutine(PlayStory(name)); });
+void Play(const std::string& name) { PromiseEx::Worker().StartRoutine(PlayStory(name)); }
+
+void OpenStories() {
+    std::vector<DebugMenu::Choice> choices;
+    for (const std::string& name : Drama::EventNames()) {
+        choices.push_back({name, [name] {
+                               DebugMenu::Instance->Hide();
+                               Play(name);
+                           }});
+    }
+    DebugMenu::OpenTree(Drama::IsActive ? "Script Test" : "スクリプトが再生できない", std::move(choices));
+}
+
+const DebugCommand story("story", Play);
+const DebugCommand stories("ScriptTest", OpenStories);
 
 }  // namespace

@@ -97,7 +97,8 @@ std::shared_ptr<Bundle> Bundle::Shipped() {
     const auto path = Paths::Shipped() / "Scenes/shared.assets";
     if (!open || path != openPath) {
         if (!std::filesystem::exists(path)) {
-            throw std::runtime_error(fmt::format("the game's content is missing: there is no {}", path.string()));
+            throw std::runtime_error(
+                fmt::format("the game's content is missing: there is no {}; install the game anew", path.string()));
         }
         open = std::make_shared<Bundle>(path.string(), MapFile(path));
         openPath = path;

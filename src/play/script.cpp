@@ -21,6 +21,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
 #include "engine/world.h"
+#include "play/frame_times.h"
 
 namespace {
 
@@ -238,7 +239,8 @@ std::optional<double> TakeNumber(std::string_view& text) {
 
 bool IsCommand(std::string_view word) {
     static const std::string_view commands[] = {"wait", "gone", "click", "press", "see", "expect", "sleep",
-                                                "shot", "run",  "log",   "drag",  "try", "until",  "end"};
+                                                "shot", "run",  "log",   "drag",  "try", "until",  "end",
+                                                "measure"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 
@@ -335,6 +337,9 @@ void Script::Do(std::string_view text, double patience) {
     } else if (command == "shot") {
         Screen::Capture(std::string(text));
         World::Frame();
+    } else if (command == "measure") {
+        const double seconds = TakeNumber(text).value_or(1);
+        fmt::print("{:<20} {}\n", text, MeasureFrames(seconds));
     } else if (command == "run") {
         Expect(RunCommand && RunCommand(std::string(text)), "there is no such debug command");
     } else if (command == "log") {

@@ -14,6 +14,7 @@
 #include "engine/paths.h"
 #include "engine/preferences.h"
 #include "engine/ui/toggle_group.h"
+#include "input/hid.h"
 #include "save/prefs_formatter.h"
 
 class TitleSelectorTest : public UiFixture {
@@ -30,6 +31,7 @@ protected:
         GameSetting::Region = Master::Region::Asia;
         GameSetting::RomType = 0;
         GameSetting::CurrentPlatformCache = platform;
+        Hid::Enabled = true;
         ResourceCache::EnableLoadDirect = GameSetting::UseNativeDataFromLocal = true;
         Preferences::DeleteAll();
     }

@@ -12,6 +12,7 @@
 #include "engine/paths.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scrollbar.h"
+#include "input/hid_controller.h"
 #include "save/prefs_formatter.h"
 #include "ui/simple_scroll_controller.h"
 
@@ -65,7 +66,8 @@ protected:
             add(*pool, "Pool");
             Make<Text>("Text", (*pool)->GetObject());
         }
-        menu.ButtonPool->GetObject().Add<Button>();
+        Object& row = menu.ButtonPool->GetObject();
+        row.Add<Button>().OnClick.Bindings = {{&menu, "OnButtonClick", Ref<Entity>(&row)}};
         Make<InputField>("Value", menu.ValueBoxPool->GetObject());
         Object::Create("Arrow:5", &menu.ValueBoxPool->GetObject());
         Make<Text>("ValueText", menu.SelectBoxPool->GetObject());
@@ -227,6 +229,29 @@ TEST_F(DebugMenuTest, LocksThePadAndGivesTheSelectionBack) {
     menu.OnShowButtonClick();
     menu.Show(false);
     EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT) << "a menu that is gone locks nobody out";
+}
+
+TEST_F(DebugMenuTest, WorksWithThePadAlone) {
+    const auto shipped = Paths::Shipped();
+    Paths::SetShipped(std::filesystem::path(__FILE__).parent_path() / "../../sample/data");
+    Object::Create("Gamepad").Add<HidController>();
+    Paths::SetShipped(shipped);
+    DebugMenu::OpenTree("Page", {{"One", nullptr}, {"Two/Three", nullptr}});
+    Frames(1);
+    Input::InjectKey(Key::C, true);  // the right trigger
+    Frames(1);
+    Press(Key::V);  // and the upper button
+    Input::InjectKey(Key::C, false);
+    ASSERT_TRUE(menu.MenuPanel->ActiveSelf());
+    EXPECT_EQ(EventSystem::Instance->Selected(), &View(0));
+    Press(Key::Down);
+    Press(Key::Return);
+    EXPECT_EQ(Page(), "Two: Three");
+    EXPECT_EQ(EventSystem::Instance->Selected(), &View(0));
+    Press(Key::Backspace);
+    EXPECT_EQ(Page(), "Page: One Two") << "back";
+    Press(Key::Backspace);
+    EXPECT_FALSE(menu.MenuPanel->ActiveSelf());
 }
 
 TEST_F(DebugMenuTest, ShowsWhatTheGameSays) {

@@ -20,7 +20,8 @@ says() {
     local sentence=$1 said status=0
     shift
     said=$("$folder/skarnholt" "$@" 2>&1) || status=$?
-    [[ $status == 2 && $said == "skarnholt: "*"$sentence"* ]] || fail "expected \"$sentence\", got status $status: $said"
+    [[ $status == 2 && $(tail -n 1 <<<"$said") == "skarnholt: "*"$sentence"* ]] ||
+        fail "expected \"$sentence\", got status $status: $said"
 }
 
 # shows SENTENCE BUTTON [FILE]: the start stops with this on the screen, and goes on after the button. The file of the
@@ -48,6 +49,13 @@ damage() { # FILE TEXT
     printf '%s' "$2" >"$folder/content/$1"
 }
 
+encipher() { # TEXT, as the tables are
+    local phrase
+    phrase=$(sed -n 's/^QavEncoder.FileKey = //p' "$content/Scenes/ConfigProduction.txt")
+    printf '%s' "$1" | openssl enc -aes-256-cbc -A -base64 -K "$(printf %s "$phrase" | openssl sha256 -r | cut -c 1-64)" \
+        -iv "$(printf %s "$phrase" | openssl md5 -r | cut -c 1-32)"
+}
+
 says "there is no option --fast" --fast
 
 mv "$folder/content/Scenes/shared.assets" "$folder/kept"
@@ -61,6 +69,10 @@ shows "there is no pack in $folder/content/packs" "Try again" packs/content.vp
 
 rm "$folder/content/Data/texts.dat"
 shows "Data/texts.dat is missing or empty" "Try again" Data/texts.dat
+
+table=Data/general_tables_of_the_skarnholt_sample_world_0.dat
+damage "$table" "$(encipher $'Key,Type,Value\nGameTotalTurn,Integer,fifty')"
+shows "$table, line 2, column 3: expected a whole number, found \"fifty\"" "Try again" "$table"
 
 damage Scenes/ConfigRelease.txt "GameSetting.Region = Moon"
 mkdir "$folder/data"

@@ -33,35 +33,42 @@ Samples Concertina(float pitch, float length) {
         const float t = static_cast<float>(i) / rate;
         const float swell = std::min(t / 0.04f, 1.0f) * std::clamp((length + 0.1f - t) / 0.1f, 0.0f, 1.0f);
         float sum = 0;
-        for (int n = 1; n <= 9 && n * pitch < 9000; ++n) {
-            const float strength = (n % 2 ? 1.0f : 0.55f) / std::pow(static_cast<float>(n), 1.25f);
-            sum += strength * (std::sin(turn * n * pitch * t) + 0.7f * std::sin(turn * n * pitch * 1.003f * t + n));
+        for (int n = 1; n <= 14 && n * pitch < 9000; ++n) {
+            const float strength = (n % 2 ? 1.0f : 0.6f) / std::pow(static_cast<float>(n), 1.2f);
+            sum += strength * (std::sin(turn * n * pitch * t) + 0.7f * std::sin(turn * n * pitch * 1.005f * t + n));
         }
         note[i] = 0.16f * swell * sum;
     }
     return note;
 }
 
-// A burst of noise that comes back after each period of the tone and loses its high parts.
+// The shape of a string drawn aside, which comes back after each period of the tone and loses its high parts.
 Samples Strings(float pitch, float length) {
     Samples note(Count(std::max(length, 0.3f) + 0.9f));
     std::minstd_rand random(7);
     const float period = rate / pitch, damping = std::pow(0.001f, 1 / (pitch * 2.2f));
-    const auto burst = static_cast<size_t>(period) + 2;
-    float sum = 0;
-    for (size_t i = 0; i < burst; ++i) sum += note[i] = static_cast<float>(random() % 2000) / 1000 - 1;
-    for (size_t i = 0; i < burst; ++i) note[i] -= sum / static_cast<float>(burst);
-    for (size_t i = 2; i < burst; ++i) note[i] = (note[i] + note[i - 1] + note[i - 2]) / 3;  // a soft finger
+    const auto first = static_cast<size_t>(period) + 2;
+    constexpr float finger = 0.16f;  // where it plucks
+    for (size_t i = 0; i < first; ++i) {
+        const float along = std::min(static_cast<float>(i) / period, 1.0f);
+        const float drawn = along < finger ? along / finger : (1 - along) / (1 - finger);
+        note[i] = drawn - 0.5f + 0.12f * (static_cast<float>(random() % 2000) / 1000 - 1);
+    }
     const auto at = [&](float place) {
         const auto before = static_cast<size_t>(place);
         return Lerp(note[before], note[before + 1], place - static_cast<float>(before));
     };
-    for (size_t i = burst; i < note.size(); ++i) {
+    for (size_t i = first; i < note.size(); ++i) {
         const float from = static_cast<float>(i) - period;
         note[i] = damping * (at(from - 0.5f) + at(from + 0.5f)) / 2;
     }
-    const size_t fade = Count(0.25f);
-    for (size_t i = 0; i < fade; ++i) note[note.size() - 1 - i] *= static_cast<float>(i) / static_cast<float>(fade);
+    float former = 0, sounded = 0;  // without standing pressure
+    const size_t attack = Count(0.002f), fade = Count(0.25f);
+    for (size_t i = 0; i < note.size(); ++i) {
+        sounded = note[i] - std::exchange(former, note[i]) + 0.995f * sounded;
+        const size_t edge = std::min(i * fade / attack, note.size() - 1 - i);
+        note[i] = sounded * std::min(static_cast<float>(edge) / static_cast<float>(fade), 1.0f);
+    }
     return note;
 }
 
@@ -108,6 +115,22 @@ Samples Drum(float pitch, float) {
     return note;
 }
 
+// A wave runs up the shingle and back. The note tells how bright it is.
+Samples Surf(float pitch, float length) {
+    Samples note(Count(length));
+    std::minstd_rand random(5);
+    float low = 0, lower = 0;
+    for (size_t i = 0; i < note.size(); ++i) {
+        const float part = static_cast<float>(i) / static_cast<float>(note.size());
+        const float swell = std::pow(std::sin(turn / 2 * std::pow(part, 0.7f)), 2.0f);
+        const float open = std::min(turn * pitch * (0.4f + swell) / rate, 0.9f);
+        low += open * (static_cast<float>(random() % 2000) / 1000 - 1 - low);
+        lower += open * (low - lower);
+        note[i] = 1.4f * swell * lower;
+    }
+    return note;
+}
+
 struct Instrument {
     std::string_view name;
     Samples (*play)(float pitch, float length);
@@ -119,6 +142,7 @@ constexpr Instrument instruments[] = {
     {"woodblock", Woodblock, 0.55f},
     {"bell", Bell, 0.36f},
     {"drum", Drum, 0.5f},
+    {"surf", Surf, 0.5f},
 };
 
 // ---- notes
@@ -168,8 +192,12 @@ float PlayLine(const std::string& line, const Place& place, size_t begin, Tune& 
     const auto instrument = std::ranges::find(instruments, std::string_view(word), &Instrument::name);
     if (instrument == std::end(instruments)) throw Fault(place, fmt::format("there is no instrument {}", word));
     float beat = 0, volume = 1;
+    bool isFirst = true;  // in its bar
     while (words >> word) {
-        if (word == "|") continue;
+        if (word == "|") {
+            isFirst = true;
+            continue;
+        }
         if (std::isdigit(static_cast<unsigned char>(word[0]))) {
             volume = std::strtof(word.c_str(), nullptr);
             continue;
@@ -183,8 +211,10 @@ float PlayLine(const std::string& line, const Place& place, size_t begin, Tune& 
             const float pitch = PitchOf(name);
             if (pitch == 0) throw Fault(place, fmt::format("{} is no note", name));
             const size_t at = begin + static_cast<size_t>(beat * 60 / tune.tempo * rate);
-            tune.Add(at, instrument->play(pitch, beats * 60 / tune.tempo * 0.96f), volume, instrument->pan);
+            const Samples note = instrument->play(pitch, beats * 60 / tune.tempo * 0.96f);
+            tune.Add(at, note, isFirst ? volume : 0.86f * volume, instrument->pan);
         }
+        isFirst = false;
         beat += beats;
     }
     return beat;
@@ -298,5 +328,5 @@ std::string Play(const std::string& text, const std::string& file) {
 
 std::string PlayTune(const std::filesystem::path& file) {
     const std::string text = ReadFile(file);
-    return Cache::Get(Cache::Key({"tune 2", text}), [&] { return Play(text, file.string()); });
+    return Cache::Get(Cache::Key({"tune 4", text}), [&] { return Play(text, file.string()); });
 }

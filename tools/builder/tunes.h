@@ -3,7 +3,7 @@
 //     tempo 92
 //     loop                                  the end flows into the beginning
 //
-//     concertina  G4:2 A4 | B4:3 |          a note, its length in beats (1), bars for the eye
+//     concertina  G4:2 A4 | B4:3 |          a note, its length in beats (1); a bar begins louder
 //     strings     G3 D4 D4 | G3 D4+G4 . |   a chord, a rest
 //     drum        C2 . C3                   deep below C3, a snare above
 //

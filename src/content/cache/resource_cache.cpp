@@ -36,7 +36,8 @@ public:
                 bundle = loaded;
                 IsLoaded = true;
                 DecRef();
-                OnLoaded.Resolve(self);
+                const auto loading = OnLoaded;  // a handler may dispose of this
+                loading.Resolve(self);
             })
             .Catch(nullptr, [this, self = shared_from_this()](std::exception_ptr error) {
                 DecRef();
@@ -53,7 +54,9 @@ public:
     }
     void Dispose() override {
         bundle = nullptr;
-        if (IsLoaded) needs.clear();
+        if (!IsLoaded) return;
+        needs.clear();
+        OnLoaded = {};  // it holds this entry
     }
 
     std::vector<Reference> needs;  // bundles that this one depends on
@@ -82,6 +85,7 @@ public:
         preloaded.erase(ToLower(Name));
         Destroy(Obj);
         Obj = nullptr;
+        OnLoaded = {};  // it holds this entry
     }
 
 protected:

@@ -119,7 +119,7 @@ void Camera::Draw() {
     const Rect pixels = PixelRect();
     const Matrix transform = Projection() * View();
 
-    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : Screen::GlFramebuffer());
     const glm::ivec2 origin(glm::round(Vector2(pixels.x, pixels.y))), size(glm::round(pixels.Size()));
     glViewport(origin.x, origin.y, size.x, size.y);
     if (Clear != Clears::Nothing) {

@@ -11,6 +11,7 @@
 #include "engine/draw/canvas.h"
 #include "engine/draw/gl.h"
 #include "engine/draw/picture.h"
+#include "engine/draw/texture.h"
 #include "engine/log.h"
 #include "engine/time.h"
 #include "engine/world.h"
@@ -18,15 +19,17 @@
 namespace {
 std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
+std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
 }  // namespace
 
 void Screen::Start(const Options& options) {
-    width = options.width;
-    height = options.height;
+    windowWidth = options.width;
+    windowHeight = options.height;
     headless = options.headless;
     fullScreen = options.fullScreen && !headless;
     title = options.title;
     if (!headless) Open();
+    Measure();
     World::Hook(World::Moment::Begin, Begin);
     World::Hook(World::Moment::Draw, Draw);
     World::Hook(World::Moment::Present, Present);
@@ -47,15 +50,15 @@ void Screen::Open() {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height, flags);
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight, flags);
     check(window);
     context = SDL_GL_CreateContext(window);
     check(context);
     SetVerticalSync(true);
-    Measure();
 }
 
 void Screen::Stop() {
+    own = nullptr;
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
     context = nullptr;
@@ -64,17 +67,21 @@ void Screen::Stop() {
 
 void Screen::Measure() {
     int newWidth = 0, newHeight = 0;
-    if (window) SDL_GL_GetDrawableSize(window, &newWidth, &newHeight);
-    if (newWidth > 0 && newHeight > 0) width = newWidth, height = newHeight;  // a hidden window may have none
+    if (window && !headless) SDL_GL_GetDrawableSize(window, &newWidth, &newHeight);
+    if (newWidth > 0 && newHeight > 0) windowWidth = newWidth, windowHeight = newHeight;  // a hidden one may have none
+    height = chosenHeight > 0 ? std::min(chosenHeight, windowHeight) : windowHeight;
+    width = std::max(windowWidth * height / windowHeight, 1);
 }
 
-void Screen::SetMode(int newWidth, int newHeight, bool newFullScreen) {
-    width = newWidth;
-    height = newHeight;
-    fullScreen = newFullScreen && !headless;
-    if (!window) return;
-    SDL_SetWindowFullscreen(window, fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    if (!fullScreen) SDL_SetWindowSize(window, width, height);
+void Screen::SetHeight(int newHeight) {
+    chosenHeight = newHeight;
+    Measure();
+}
+
+void Screen::SetWindowSize(int newWidth, int newHeight) {
+    windowWidth = newWidth;
+    windowHeight = newHeight;
+    if (window && !headless) SDL_SetWindowSize(window, newWidth, newHeight);
     Measure();
 }
 
@@ -87,6 +94,8 @@ void Screen::Capture(const std::filesystem::path& file) {
     needed = true;
 }
 
+unsigned Screen::GlFramebuffer() { return own ? own->GlFramebuffer() : 0; }
+
 void Screen::Begin() {
     Measure();
     Canvas::FitAll();
@@ -96,7 +105,12 @@ void Screen::Draw() {
     if (!NeedsPicture()) return;
     needed = false;
     if (!window) Open();
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    if (!headless && width == windowWidth && height == windowHeight) {
+        own = nullptr;
+    } else if (!own || own->Size() != Size()) {
+        own = Texture::ToDrawInto(width, height);
+    }
+    glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     glViewport(0, 0, width, height);
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
@@ -106,7 +120,7 @@ void Screen::Draw() {
     for (Camera* camera : cameras) {
         if (camera->IsEnabled()) Guarded(*camera, [&] { camera->Draw(); });
     }
-    glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     glViewport(0, 0, width, height);
     Canvas::DrawAll(nullptr);
     drawn = true;
@@ -115,6 +129,7 @@ void Screen::Draw() {
 void Screen::Present() {
     Gl::DeletePending();
     if (!std::exchange(drawn, false)) return;
+    glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     if (!captures.empty()) {
         Picture picture{width, height, 4, std::vector<std::uint8_t>(static_cast<size_t>(width) * height * 4)};
         glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
@@ -124,6 +139,11 @@ void Screen::Present() {
             stream.write(png.data(), static_cast<std::streamsize>(png.size()));
             if (!stream) Log::Error("can't write {}", file.string());
         }
+    }
+    if (headless) return;
+    if (own) {
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
+        glBlitFramebuffer(0, 0, width, height, 0, 0, windowWidth, windowHeight, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     }
     SDL_GL_SwapWindow(window);
 }

@@ -1,6 +1,7 @@
 // The window with its picture, or, without a display, the picture alone.
 //
-// Points on the screen are pixels; the origin is the lower left corner.
+// The picture has the window's shape and as many pixels. A lower height may be chosen for it: it is then drawn small and
+// shown enlarged. Points on the screen are pixels of the picture; the origin is the lower left corner.
 #pragma once
 
 #include <filesystem>
@@ -23,13 +24,14 @@ public:
     static void Start(const Options& options);
     static void Stop();
 
+    // Of the picture.
     static int Width() { return width; }
     static int Height() { return height; }
     static Vector2 Size() { return {width, height}; }
     static Rect SafeArea() { return {0, 0, float(width), float(height)}; }
     static bool IsFullScreen() { return fullScreen; }
-    // In full screen the display keeps its own size.
-    static void SetMode(int width, int height, bool fullScreen);
+    static void SetHeight(int height);  // of the picture; 0 is the window's own, and it never has more
+    static void SetWindowSize(int width, int height);  // in full screen the display keeps its own
     static void SetVerticalSync(bool on);
     static bool IsHeadless() { return headless; }
     static SDL_Window* Window() { return window; }  // without a display none until the first picture
@@ -39,6 +41,7 @@ public:
     static void NeedPicture() { needed = true; }  // of this frame, or of the next when this one is drawn already
     // Stores the next picture that is drawn as PNG, at the end of its frame.
     static void Capture(const std::filesystem::path& file);
+    static unsigned GlFramebuffer();  // what the picture is drawn into
 
 private:
     static void Open();
@@ -49,6 +52,7 @@ private:
 
     static inline SDL_Window* window = nullptr;
     static inline std::string title;
-    static inline int width = 1920, height = 1080;
+    static inline int width = 1920, height = 1080, windowWidth = 1920, windowHeight = 1080;
+    static inline int chosenHeight = 0;
     static inline bool fullScreen = false, headless = true, needed = false, drawn = false;
 };

@@ -15,7 +15,7 @@ class CanvasTest : public testing::Test {
 protected:
     void TearDown() override {
         World::Clear();
-        Screen::SetMode(1920, 1080, false);
+        Screen::SetWindowSize(1920, 1080);
     }
 
     Image& Make(const char* name, Vector2 at, Vector2 size, Object* parent = nullptr) {
@@ -51,7 +51,7 @@ TEST_F(CanvasTest, ShowsMoreOnScreensOfAnotherShape) {
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.width);
-        Screen::SetMode(c.width, c.height, false);
+        Screen::SetWindowSize(c.width, c.height);
         Canvas::FitAll();
         EXPECT_NEAR(root.LocalRect().width, c.size.x, 0.01f);
         EXPECT_NEAR(root.LocalRect().height, c.size.y, 0.01f);

@@ -1,0 +1,49 @@
+#include "play/frame_times.h"
+
+#include <fmt/format.h>
+
+#include <algorithm>
+#include <chrono>
+#include <vector>
+
+#include "engine/draw/gl.h"
+#include "engine/draw/screen.h"
+#include "engine/time.h"
+#include "engine/world.h"
+
+namespace {
+
+using Clock = std::chrono::steady_clock;
+
+double Milliseconds(Clock::duration time) { return std::chrono::duration<double, std::milli>(time).count(); }
+
+struct FrameTime {
+    double all, game, calls;
+
+    std::string Text() const {
+        return fmt::format("{:.1f} ms (game {:.1f}, calls {:.1f}, picture {:.1f})", all, game, calls, all - game - calls);
+    }
+};
+
+}  // namespace
+
+std::string MeasureFrames(double seconds) {
+    static Clock::time_point laidOut, called;
+    static const bool hooked [[maybe_unused]] = [] {
+        World::Hook(World::Moment::Layout, [] { laidOut = Clock::now(); });
+        World::Hook(World::Moment::Draw, [] { called = Clock::now(); });
+        return true;
+    }();
+    std::vector<FrameTime> frames;
+    for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {
+        Screen::NeedPicture();
+        const auto start = Clock::now();
+        World::Frame();
+        glFinish();
+        frames.push_back({Milliseconds(Clock::now() - start), Milliseconds(laidOut - start), Milliseconds(called - laidOut)});
+    }
+    if (frames.empty()) return "no frame";
+    std::ranges::sort(frames, {}, &FrameTime::all);
+    return fmt::format("{} x {}: {}; worst {}", Screen::Width(), Screen::Height(), frames[frames.size() / 2].Text(),
+                       frames.back().Text());
+}
