@@ -13,6 +13,7 @@ set_target_properties(story PROPERTIES CXX_VISIBILITY_PRESET hidden VISIBILITY_I
 
 add_executable(story_host ${CMAKE_CURRENT_LIST_DIR}/host.cpp)
 target_link_libraries(story_host PRIVATE fmt ${CMAKE_DL_LIBS})
+add_dependencies(skarnholt story story_host)  # "play" builds them as well
 
 # Stories in the real program: in its own process and over TCP, read to the end, left in the middle, and with a library
 # that dies.

@@ -32,6 +32,7 @@ namespace {
 constexpr const char* usage = R"(skarnholt [options]
   --data DIR      the folder for everything that the game stores
   --size WxH      the size of the window
+  --full-screen   without a frame, over the whole display
   --pad           the layout for gamepads
   --debug         with the developers' tools
   --seed N        the same dice in every run
@@ -70,6 +71,7 @@ void StartEngine(const Program::Options& options) {
     Screen::Options screen;
     screen.width = options.width;
     screen.height = options.height;
+    screen.fullScreen = options.fullScreen;
     screen.headless = options.headless;
     Screen::Start(screen);
     Scenes::Start();
@@ -114,6 +116,8 @@ Program::Options Program::Read(const std::vector<std::string>& arguments) {
             options.width = Number<int>(option, size.substr(0, cross));
             options.height = Number<int>(option, size.substr(std::min(cross + 1, size.size())));
             if (std::min(options.width, options.height) < 64) throw std::runtime_error("--size needs at least 64x64");
+        } else if (option == "--full-screen") {
+            options.fullScreen = true;
         } else if (option == "--headless") {
             options.headless = true;
         } else if (option == "--pad") {

@@ -13,6 +13,7 @@ public:
         std::string story;  // the story library
         std::optional<unsigned> seed;
         int width = 1920, height = 1080;
+        bool fullScreen = false;
         bool headless = false;
         bool pad = false;    // the layout for gamepads in place of the one for touch
         bool debug = false;  // with the developers' tools

@@ -8,6 +8,7 @@
 #include "engine/draw/raw_image.h"
 #include "engine/jobs.h"
 #include "engine/paths.h"
+#include "engine/sound/sound.h"
 #include "engine/time.h"
 #include "engine/world.h"
 

@@ -63,7 +63,7 @@ struct State {
     std::bitset<256> typedKeys;  // held ones that were pressed while a text was typed
     std::map<std::int64_t, Pad> pads;
     std::bitset<25> formerButtons;
-    Vector2 mouse{0};
+    Vector2 mouse{0}, screen{0};  // where it is, and the size of the picture that this counts for
     std::bitset<2> mouseButtons, formerMouseButtons;
     bool hasMouse = true;
     std::vector<std::pair<std::int64_t, Touch>> fingers;  // by the device's own number
@@ -299,6 +299,8 @@ void Input::Pump() {
     state.text.clear();
     std::erase_if(state.fingers, [](const auto& f) { return f.second.State == Touch::Phase::Ended; });
     for (auto& [device, finger] : state.fingers) finger.State = Touch::Phase::Held;
+    if (state.screen.x > 0) state.mouse *= Screen::Size() / state.screen;  // it stays where it is in a new size
+    state.screen = Screen::Size();
 
     if (SDL_WasInit(SDL_INIT_EVENTS)) {
         for (SDL_Event event; SDL_PollEvent(&event);) TakeEvent(event);
