@@ -47,5 +47,5 @@ void SceneTransition::Draw(const Camera& drawn) {
     static DrawList list;
     list.Use(*material, shown.get());
     list.AddQuad({-1, -1, 2, 2}, {0, 0, 1, 1});
-    list.Draw({.transform = Matrix(1), .pixels = pixels, .depth = false});
+    list.Draw({.transform = Matrix(1), .pixels = pixels, .layered = true});
 }

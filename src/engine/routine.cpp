@@ -94,12 +94,16 @@ void RoutineQueue::Step() {
         if (!run.wait || run.wait->AtEndOfFrame()) continue;
         if (run.waitFrame == Time::Frame() && !run.wait->InSameFrame()) continue;
         bool over = true;
+        run.inside = true;  // the condition lies in the routine's memory, and may stop it
         try {
             over = run.wait->IsOver();
         } catch (...) {
             run.error = std::current_exception();
         }
-        if (over) {
+        run.inside = false;
+        if (!run.running) {
+            End(run);
+        } else if (over) {
             Resume(std::shared_ptr(runs[i]));
         } else if (!run.reported && Time::Unscaled() - run.waitSince > 10 && dynamic_cast<Until*>(run.wait)) {
             run.reported = true;

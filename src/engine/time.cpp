@@ -11,7 +11,8 @@ void Time::BeginFrame() {
     const double former = real;
     real = IsVirtual() ? former + virtualStep : std::chrono::duration<double>(Clock::now() - start).count();
     ++frame;
-    unscaledDelta = static_cast<float>(std::min(real - former, 0.1));  // a slow load swallows no animation
+    // A slow load swallows no animation, and time never goes back when the real clock takes over.
+    unscaledDelta = static_cast<float>(std::clamp(real - former, 0.0, 0.1));
     delta = unscaledDelta * scale;
     unscaled += unscaledDelta;
     now += delta;

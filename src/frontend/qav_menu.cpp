@@ -250,6 +250,12 @@ void QavMenu::GoToHelp() {
     });
 }
 
+void QavMenu::TakeGamePad() {
+    SGPC->UnlockGamePadInput(0.15f);
+    ShowGuide();
+    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f);
+}
+
 void QavMenu::BackToTitle() {
     SGPC->LockGamePadInputAndClearSelect();
     SimpleGuideController::HideGuide();

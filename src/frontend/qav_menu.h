@@ -38,6 +38,7 @@ public:
     void SetExclamationMarkJumpingSelf();
 
     void CheckBugWorldStateAndSetupUi();
+    void TakeGamePad();  // after a modal that covered the menu
 
     void OnActivatePage(PageOptionPtr option) override;
     void OnLateStep() override;

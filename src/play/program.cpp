@@ -35,6 +35,7 @@ constexpr const char* usage = R"(skarnholt [options]
   --full-screen   without a frame, over the whole display
   --pad           the layout for gamepads
   --debug         with the developers' tools
+  --set T.F=V     a setting for this run, as in the configuration: Type.Field=value
   --seed N        the same dice in every run
   --headless      without a window
   --play FILE     plays a script and ends; the exit status tells whether every line held
@@ -82,6 +83,13 @@ void StartEngine(const Program::Options& options) {
     Preferences::Start();
 }
 
+void Set(const std::string& setting) {
+    const auto equals = setting.find('=');
+    if (equals == setting.npos || !Configure::SetValue(setting.substr(0, equals), setting.substr(equals + 1))) {
+        throw std::runtime_error(fmt::format("--set {}: there is no such setting, or it can't have this value", setting));
+    }
+}
+
 // Keeps to the target frame rate where the screen does not.
 void WaitForNextFrame() {
     using Clock = std::chrono::steady_clock;
@@ -124,6 +132,8 @@ Program::Options Program::Read(const std::vector<std::string>& arguments) {
             options.pad = true;
         } else if (option == "--debug") {
             options.debug = true;
+        } else if (option == "--set") {
+            options.settings.push_back(value());
         } else if (option == "--help") {
             options.help = true;
         } else {
@@ -156,6 +166,7 @@ int Program::Run(const Options& options) {
     Configure::Init();
     if (options.pad) GameSetting::UseDebugPlatform = false;
     if (!options.story.empty()) GameSetting::KvNativeEnabled = true;
+    for (const std::string& setting : options.settings) Set(setting);
 
     const Promise<> boot = Scenes::Load("Boot");
     boot.Catch(nullptr, [](std::exception_ptr) {});  // raised here

@@ -11,6 +11,7 @@ public:
         std::string data;   // the folder for everything that is stored; a new one is a new player
         std::string play;   // a played script
         std::string story;  // the story library
+        std::vector<std::string> settings;  // for this run alone, "Type.Field=value"
         std::optional<unsigned> seed;
         int width = 1920, height = 1080;
         bool fullScreen = false;

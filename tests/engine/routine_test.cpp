@@ -68,6 +68,14 @@ public:
         const std::optional<int> answer = co_await Answer;
         told.push_back(answer ? std::to_string(*answer) : "rejected");
     }
+    Routine StopsInItsCondition() {
+        co_await Until([this, name = std::string("a name too long to be stored in place")] {
+            StopRoutines();
+            told.push_back(name);
+            return true;
+        });
+        told.push_back("never");
+    }
     Routine HidesItself() {
         GetObject().SetActive(false);
         told.push_back("still running");
@@ -134,6 +142,9 @@ TEST_F(RoutineTest, EndsWithItsHostOrWhenTheHostsObjectStopsBeingActive) {
         EXPECT_EQ(Told(), c.after);
         EXPECT_FALSE(handle.IsRunning());
     }
+    walker->StartRoutine(walker->StopsInItsCondition());
+    World::Frame();
+    EXPECT_EQ(Told(), Lines{"a name too long to be stored in place"});
     walker->StartRoutine(walker->HidesItself());
     World::Frame();
     EXPECT_EQ(Told(), Lines{"still running"});

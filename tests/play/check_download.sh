@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
-# The game without its packs: the first start fetches them from a content server, the next one needs none.
+# The game without its packs: the first start fetches them from a content server, the next one needs none. Developers
+# can take another release.
 #     check_download.sh PROGRAM BUILDER SERVER
 set -euo pipefail
 
@@ -19,8 +20,8 @@ GameSetting.CfsUrl = $(cat "$folder/address")
 InitializeDownloadPanel.UseEmbededFile = false
 END
 
-start() {
-    "$folder/skarnholt" --headless --data "$folder/data" --play "$folder/start.play" >"$folder/log" 2>&1 || {
+start() { # [OPTION...]
+    "$folder/skarnholt" --headless --data "$folder/data" "$@" --play "$folder/start.play" >"$folder/log" 2>&1 || {
         tail -n 40 "$folder/log" >&2
         exit 1
     }
@@ -36,6 +37,26 @@ wait YesNoDialogueModal
 see Welcome to Ostwick.
 END
 start
+
+mv "$folder/data" "$folder/first"
+for tag in initialpack qav-android; do cp "$folder/site/tag/qav-master-$tag" "$folder/site/tag/vyx3-friday-$tag"; done
+echo "Friday's boards,friday" >"$folder/site/hosts"
+cat >"$folder/start.play" <<END
+click ServerButton
+click ServerSelector/Item#2
+expect ServerSelector/Item#2 Friday's boards
+click Close
+click Global
+click StartButton
+see Downloading initial data.
+click YesButton
+wait YesNoDialogueModal
+log tag/vyx3-friday-initialpack
+END
+start --debug --set InitializeScene.TitleSelectorEnabled=true \
+    --set "InitializeServerSelector.HostList=$(cat "$folder/address")hosts"
+rm -r "$folder/data"
+mv "$folder/first" "$folder/data"
 
 kill "$server"
 server=

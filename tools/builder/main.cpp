@@ -99,6 +99,11 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
             }
         }
     });
+    // Sounds that templates name. Those that the game asks for by their path lie in the pack.
+    for (const SourceFile& file : FindFiles(sources / "assets", ".wav")) {
+        assets.Add("Sound", file.name.stem().string(), {file.path.string()},
+                   [path = file.path](AssetRecord& sound) { sound.bytes = ReadFile(path); });
+    }
     for (const auto& [name, part] : parts.All()) {
         if (part.Find("parameters")) continue;  // to be used only
         Problems::Guard(part.place, [&, &name = name, &part = part] {

@@ -9,6 +9,7 @@
 #include <sstream>
 
 #include "cache.h"
+#include "coverage.h"
 #include "engine/draw/picture.h"
 #include "engine/jobs.h"
 #include "engine/local_file.h"
@@ -196,15 +197,22 @@ std::string Png(const Sheet& sheet) {
     return Cache::Get(Cache::Key({"sheet 1", all}), [&] { return WritePng(Draw(sheet)); });
 }
 
-void AddSprite(const std::string& texture, const Drawing& drawing, int x, int y, AssetBook& assets) {
+void AddSprite(const std::string& texture, const Source& source, int x, int y, AssetBook& assets) {
+    const Drawing& drawing = *source;
     Data fields;
     fields.Set("Texture", texture);
     fields.Set("Rect", Data::List{x, y, drawing.width, drawing.height});
     const auto& border = drawing.border;
     if (border != std::array<float, 4>{}) fields.Set("Border", Data::List(border.begin(), border.end()));
     if (drawing.pivot) fields.Set("Pivot", ToData(*drawing.pivot));
-    assets.Add("Sprite", drawing.name, {drawing.file.string()},
-               [fields](AssetRecord& record) { record.fields = fields; });
+    assets.Add("Sprite", drawing.name, {drawing.file.string()}, [fields, source](AssetRecord& record) {
+        record.fields = fields;
+        if (source->border == std::array<float, 4>{} && std::max(source->width, source->height) < 128) return;
+        const auto measure = [&] { return ToBytes(CoverageOf(ReadPicture(Png(*source)))); };
+        const Data parts = FromBytes(Cache::Get(Cache::Key({"coverage 1", source->svg}), measure));
+        if (parts.IsNone()) return;
+        for (const auto& [name, list] : parts.Entries()) record.fields.Set(name, list);
+    });
 }
 
 }  // namespace
@@ -214,7 +222,7 @@ std::string DrawPng(const fs::path& drawing) { return Png(*ReadDrawing(drawing, 
 void AddPicture(const fs::path& file, const std::string& name, AssetBook& assets) {
     const Source source = ReadDrawing(file, name);
     assets.Add("Texture", name, {file.string()}, [source](AssetRecord& record) { record.bytes = Png(*source); });
-    AddSprite(name, *source, 0, 0, assets);
+    AddSprite(name, source, 0, 0, assets);
 }
 
 void AddPictures(const fs::path& root, AssetBook& assets) {
@@ -236,7 +244,7 @@ void AddPictures(const fs::path& root, AssetBook& assets) {
             if (isSmall) {
                 small.push_back(source);
             } else {
-                AddSprite(source->name, *source, 0, 0, assets);
+                AddSprite(source->name, source, 0, 0, assets);
                 dear.push_back([source, place] { Problems::Guard(place, [&] { Png(*source); }); });
             }
         }
@@ -246,7 +254,7 @@ void AddPictures(const fs::path& root, AssetBook& assets) {
             const std::string name = fmt::format("{} {}", folder, i + 1);
             assets.Add("Texture", name, {folder}, [sheet](AssetRecord& record) { record.bytes = Png(sheet); });
             for (const Spot& spot : sheet.spots) {
-                AddSprite(name, *spot.source, spot.x, sheet.height - spot.y - spot.source->height, assets);
+                AddSprite(name, spot.source, spot.x, sheet.height - spot.y - spot.source->height, assets);
             }
             dear.push_back([sheet, folder] { Problems::Guard({folder}, [&] { Png(sheet); }); });
         }

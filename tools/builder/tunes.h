@@ -9,7 +9,7 @@
 //
 //     concertina  C5:3                      after an empty line comes the next part
 //
-// An instrument may have a volume: `bell 0.4 C6`.
+// Besides there are `bell`, `woodblock` and `surf`. An instrument may have a volume: `bell 0.4 C6`.
 #pragma once
 
 #include <filesystem>

@@ -52,7 +52,7 @@ void Tween::Run::Step() {
     const double pass = std::fmod(over ? passes : seconds > 0 ? time / seconds : 0, 2);  // the second goes back
     Try(move, Eased(ease, static_cast<float>(pass <= 1 ? pass : 2 - pass)));
     for (const auto& function : onUpdate) Try(function);
-    if (!over || !running) return;
+    if (!over || !running || target.IsDestroyed()) return;
     running = false;
     completed = true;
     for (const auto& function : onEnd) Try(function);

@@ -240,24 +240,30 @@ std::vector<Canvas*> Canvas::Sorted() {
 }
 
 void Canvas::DrawAll(const ::Camera* camera) {
-    static DrawList list;
+    struct Layer {
+        DrawList list;
+        DrawList::Target target;
+    };
+    static std::vector<Layer> layers;  // which keep their memory
+    size_t count = 0, first = 0;
     for (const Canvas* canvas : Sorted()) {
         if ((canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get()) != camera) continue;
-        const Rect pixels = canvas->Pixels();
-        DrawList::Target target{.pixels = pixels, .depth = canvas->InWorld, .flat = true};
+        if (count == layers.size()) layers.emplace_back();
+        auto& [list, target] = layers[count++];
+        const Rect pixels = canvas->Pixels(), area = canvas->GetObject().LocalRect();
+        target = {.pixels = pixels, .flat = true, .layered = !canvas->InWorld};
         list.UnitPixels = canvas->Scale();
         if (canvas->InWorld) {
             const Matrix place = canvas->GetObject().LocalToWorld();
             target.transform = camera->Projection() * camera->View() * place;
             list.UnitPixels = camera->UnitPixels(place[3]) * glm::length(Vector3(place[1]));
         } else {
-            // Depth is left out: what turns on the canvas stays flat and is never cut off.
-            const Vector2 scale = 2 * canvas->Scale() / pixels.Size();
-            target.transform = glm::scale(Matrix(1), Vector3(scale, 0));
+            target.transform = glm::scale(Matrix(1), Vector3(2 * canvas->Scale() / pixels.Size(), 1));
         }
-        list.Clip = canvas->GetObject().LocalRect();
+        list.Clip = area;
         Drawer drawer{list, !canvas->InWorld};
         Walk(drawer, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
-        list.Draw(target);
+        if (!canvas->InWorld && list.Covers(area)) first = count - 1;
     }
+    for (size_t i = 0; i < count; ++i) i < first ? layers[i].list.Clear() : layers[i].list.Draw(layers[i].target);
 }

@@ -70,25 +70,30 @@ std::uint32_t PackColor(const Color& color) {
 }
 
 bool DrawList::State::DrawsLike(const State& o) const {
-    return texture == o.texture && shrunk == o.shrunk && masks == o.masks && step == o.step && lines == o.lines &&
+    return texture == o.texture && shrunk == o.shrunk && solid == o.solid && masks == o.masks && step == o.step && lines == o.lines &&
            clip == o.clip && material->DrawsLike(*o.material);
 }
 
-void DrawList::Use(const Material& material, Texture* texture) {
+void DrawList::Use(const Material& material, Texture* texture, bool solid) {
     FinishPiece();
     state.material = &material;
     state.texture = texture;
     state.clip = Clip;
     state.lines = false;
     state.opaque = material.DrawnQueue() <= Material::LastOpaqueQueue;
+    state.solid = solid && masks.empty();
 }
 
 void DrawList::AddQuad(const Rect& place, const Rect& uv, const Color& color) {
+    AddQuad({place.x, place.y}, {place.XMax(), place.YMax()}, {uv.x, uv.y}, {uv.XMax(), uv.YMax()}, color);
+}
+
+void DrawList::AddQuad(Vector2 low, Vector2 high, Vector2 uvLow, Vector2 uvHigh, const Color& color) {
     const std::uint32_t packed = PackColor(color * Tint);
-    const Corner shape[] = {{{place.x, place.y, 0}, {uv.x, uv.y}, {}, packed},
-                            {{place.XMax(), place.y, 0}, {uv.XMax(), uv.y}, {}, packed},
-                            {{place.XMax(), place.YMax(), 0}, {uv.XMax(), uv.YMax()}, {}, packed},
-                            {{place.x, place.YMax(), 0}, {uv.x, uv.YMax()}, {}, packed}};
+    const Corner shape[] = {{{low, 0}, uvLow, {}, packed},
+                            {{high.x, low.y, 0}, {uvHigh.x, uvLow.y}, {}, packed},
+                            {{high, 0}, uvHigh, {}, packed},
+                            {{low.x, high.y, 0}, {uvLow.x, uvHigh.y}, {}, packed}};
     Add(shape);
 }
 
@@ -135,7 +140,7 @@ bool DrawList::IsShrunk() const {
     if (!texture || !texture->Mipmaps) return true;  // let the texture decide
     const Corner &a = corners[firstCorner], &b = corners[firstCorner + 1];
     const float shown = glm::length(b.position - a.position) * UnitPixels;
-    return shown < 0.8f * glm::length((b.uv - a.uv) * texture->Size());
+    return shown < 0.6f * glm::length((b.uv - a.uv) * texture->Size());
 }
 
 void DrawList::FinishPiece() {
@@ -192,6 +197,7 @@ DrawList::Batch& DrawList::BatchFor(const Piece& piece, bool flat) {
         if (!piece.mesh && !other.mesh && piece.state.DrawsLike(other.state)) return batch;
         // May this piece be drawn before that batch?
         if (piece.state.opaque && other.state.opaque) continue;
+        if (piece.state.solid) continue;  // depth tells
         if (!flat || isMask) break;
         if (!Overlap(batch.bounds, piece.bounds)) continue;
         if (batch.pieces.size() > mostCompared) break;
@@ -208,12 +214,42 @@ DrawList::Batch& DrawList::BatchFor(const Piece& piece, bool flat) {
     return fresh;
 }
 
+bool DrawList::Covers(const Rect& area) {
+    FinishPiece();
+    const auto covers = [&](const Piece& piece) {
+        const Rect& b = piece.bounds;
+        return piece.state.solid && piece.count == 6 && piece.state.clip == area && b.x <= area.x && b.y <= area.y &&
+               b.XMax() >= area.XMax() && b.YMax() >= area.YMax();
+    };
+    const auto last = std::find_if(pieces.rbegin(), pieces.rend(), covers);
+    if (last == pieces.rend()) return false;
+    pieces.erase(pieces.begin(), std::prev(last.base()));
+    return true;
+}
+
+void DrawList::SetLayers() {
+    for (size_t i = 0; i < pieces.size(); ++i) {
+        Piece& piece = pieces[i];
+        piece.depth = 1 - 2 * float(i + 1) / float(pieces.size() + 1);
+        for (size_t at = piece.first; at < piece.first + piece.count; ++at) corners[indices[at]].position.z = piece.depth;
+    }
+}
+
 void DrawList::Join(const Target& target) {
     batchCount = barrier = 0;
-    for (const Piece& piece : pieces) {
+    const auto add = [&](const Piece& piece) {
         Batch& batch = BatchFor(piece, target.flat);
         batch.pieces.push_back(&piece);
         batch.bounds = Around(batch.bounds, piece.bounds);
+    };
+    // Solid pieces come first and the nearest of them before the others, so that what they hide costs little.
+    for (size_t i = pieces.size(); i-- > 0;) {
+        pieces[i].state.solid &= target.layered;
+        if (pieces[i].state.solid) add(pieces[i]);
+    }
+    barrier = batchCount;
+    for (const Piece& piece : pieces) {
+        if (!piece.state.solid) add(piece);
     }
     joined.clear();
     for (size_t i = 0; i < batchCount; ++i) {
@@ -257,15 +293,18 @@ void DrawList::Apply(const State& of, const Target& target, const Matrix& transf
     }
     glColorMask(!isMask, !isMask, !isMask, !isMask);
 
-    of.opaque ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
-    target.depth ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
-    glDepthMask(of.opaque);
+    of.opaque || of.solid ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+    !target.layered || (hasSolid && !isMask) ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
+    glDepthMask(target.layered ? of.solid : of.opaque);
 }
 
 void DrawList::Draw(const Target& target) {
     FinishPiece();
     if (!pieces.empty()) {
+        if (target.layered) SetLayers();
         Join(target);
+        hasSolid = batches.front().pieces.front()->state.solid;
+        if (hasSolid) glClear(GL_DEPTH_BUFFER_BIT);
         UseSharedBuffers();
         Fill(GL_ARRAY_BUFFER, corners, GL_STREAM_DRAW);
         Fill(GL_ELEMENT_ARRAY_BUFFER, joined, GL_STREAM_DRAW);
@@ -274,7 +313,12 @@ void DrawList::Draw(const Target& target) {
         for (size_t i = 0; i < batchCount; ++i) {
             const Batch& batch = batches[i];
             const Piece& piece = *batch.pieces.front();
-            Apply(piece.state, target, piece.mesh ? target.transform * piece.place : target.transform);
+            Matrix transform = target.transform;
+            if (piece.mesh) transform *= piece.place;
+            if (piece.mesh && target.layered) {
+                for (int column = 0; column < 4; ++column) transform[column].z = column == 3 ? piece.depth : 0;
+            }
+            Apply(piece.state, target, transform);
             const GLenum kind = piece.state.lines ? GL_LINES : GL_TRIANGLES;
             if (piece.mesh) {
                 piece.mesh->Upload();
@@ -295,6 +339,10 @@ void DrawList::Draw(const Target& target) {
         glDisable(GL_SCISSOR_TEST);
         glDisable(GL_STENCIL_TEST);
     }
+    Clear();
+}
+
+void DrawList::Clear() {
     corners.clear();
     indices.clear();
     pieces.clear();

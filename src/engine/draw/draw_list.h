@@ -30,8 +30,10 @@ public:
     float UnitPixels = 1;
 
     // Begins a piece. The texture stands in for the material's own; none keeps that. Both must outlive the drawing.
-    void Use(const Material& material, Texture* texture = nullptr);
+    // Nothing shines through a solid piece, so what it covers need not be drawn.
+    void Use(const Material& material, Texture* texture = nullptr, bool solid = false);
     void AddQuad(const Rect& place, const Rect& uv, const Color& color = {});
+    void AddQuad(Vector2 low, Vector2 high, Vector2 uvLow, Vector2 uvHigh, const Color& color);
     void Add(std::span<const Corner> shape);  // corners in order around it
     void Add(std::span<const Corner> corners, std::span<const int> triangles);
     void Add(Mesh& mesh, size_t part);
@@ -43,14 +45,17 @@ public:
     void EndMask();
 
     struct Target {
-        Matrix transform;   // from the list's space to the edges of the picture
-        Rect pixels;        // where the picture lies in the framebuffer
-        bool depth = true;  // whether nearer things hide what lies behind
-        bool flat = false;  // pieces that don't overlap may change their order
+        Matrix transform;      // from the list's space to the edges of the picture
+        Rect pixels;           // where the picture lies in the framebuffer
+        bool flat = false;     // pieces that don't overlap may change their order
+        bool layered = false;  // each piece lies in front of the earlier ones, wherever it stands
     };
     void Draw(const Target& target);  // and forgets everything that was added
+    void Clear();
+    bool Covers(const Rect& area);  // whether it hides all that lies below; what is hidden in it goes
 
     float PlacePixels() const;  // the same as UnitPixels for a unit of the current place
+    bool IsUpright() const { return Place[0].y == 0 && Place[1].x == 0; }  // the current place
 
 private:
     enum class MaskStep : std::uint8_t { None, Raise, Lower };
@@ -61,7 +66,7 @@ private:
         std::optional<Rect> clip;
         std::uint8_t masks = 0;
         MaskStep step = MaskStep::None;
-        bool lines = false, opaque = false;
+        bool lines = false, opaque = false, solid = false;
         bool shrunk = false;  // shown smaller than it is
 
         bool DrawsLike(const State& other) const;
@@ -70,6 +75,7 @@ private:
         State state;
         size_t first = 0, count = 0;  // of the indices
         Rect bounds;
+        float depth = 0;       // of a layer
         Mesh* mesh = nullptr;  // a large one, drawn from its own buffer
         size_t part = 0;
         Matrix place{1};
@@ -81,6 +87,7 @@ private:
     };
 
     void FinishPiece();
+    void SetLayers();
     bool IsShrunk() const;
     void Join(const Target& target);
     Batch& BatchFor(const Piece& piece, bool flat);
@@ -91,6 +98,7 @@ private:
     std::vector<Piece> pieces;
     std::vector<Batch> batches;  // only the first `batchCount` are in use; the others keep their memory
     size_t batchCount = 0, barrier = 0;
+    bool hasSolid = false;
     State state;
     size_t firstCorner = 0, firstIndex = 0;
     std::vector<std::pair<size_t, size_t>> masks;  // the pieces of each

@@ -57,11 +57,13 @@ Image::Cuts Image::CutsOf(int axis, const Rect& rect) const {
 
 void Image::Draw(DrawList& list, const Rect& rect) {
     const ::Sprite* sprite = Shown().get();
-    list.Use(DrawnMaterial(), sprite ? sprite->Texture.get() : nullptr);
+    const bool isDense = !Material && Color.a * list.Tint.a >= 1;  // as solid as its picture
     if (!sprite || !sprite->Texture) {
+        list.Use(DrawnMaterial(), nullptr, isDense);
         list.AddQuad(rect, {0, 0, 1, 1}, Color);
         return;
     }
+    list.Use(DrawnMaterial(), sprite->Texture.get());
     const Rect uv = sprite->Uv();
     if (Type == Types::Tiled) {
         const Vector2 tile = sprite->Rect.Size() * Unit();
@@ -81,18 +83,31 @@ void Image::Draw(DrawList& list, const Rect& rect) {
     }
     const Rect place = Fit(rect);
     const Cuts x = CutsOf(0, place), y = CutsOf(1, place);
-    const Vector2 pixel = uv.Size() / sprite->Rect.Size();
-    for (int row = 0; row + 1 < y.count; ++row) {
-        for (int column = 0; column + 1 < x.count; ++column) {
-            const float width = x.at[column + 1] - x.at[column], height = y.at[row + 1] - y.at[row];
-            if (width <= 0 || height <= 0) continue;
-            list.AddQuad(
-                {x.at[column], y.at[row], width, height},
-                {uv.x + x.pixel[column] * pixel.x, uv.y + y.pixel[row] * pixel.y,
-                 (x.pixel[column + 1] - x.pixel[column]) * pixel.x, (y.pixel[row + 1] - y.pixel[row]) * pixel.y},
-                Color);
+    const Vector2 pixel = uv.Size() / sprite->Rect.Size(), corner(uv.x, uv.y);
+    const auto add = [&](const std::vector<::Rect>& parts) {
+        for (int row = 0; row + 1 < y.count; ++row) {
+            for (int column = 0; column + 1 < x.count; ++column) {
+                const Vector2 low(x.at[column], y.at[row]), high(x.at[column + 1], y.at[row + 1]);
+                if (high.x <= low.x || high.y <= low.y) continue;
+                const Vector2 from(x.pixel[column], y.pixel[row]), to(x.pixel[column + 1], y.pixel[row + 1]);
+                if (parts.empty()) list.AddQuad(low, high, corner + from * pixel, corner + to * pixel, Color);
+                const Vector2 unit = (high - low) / (to - from);
+                for (const ::Rect& part : parts) {
+                    const Vector2 first = glm::max(from, {part.x, part.y}), last = glm::min(to, {part.XMax(), part.YMax()});
+                    if (last.x <= first.x || last.y <= first.y) continue;
+                    // Neighbours must meet exactly.
+                    const Vector2 end(last.x < to.x ? low.x + (last.x - from.x) * unit.x : high.x,
+                                      last.y < to.y ? low.y + (last.y - from.y) * unit.y : high.y);
+                    list.AddQuad(low + (first - from) * unit, end, corner + first * pixel, corner + last * pixel, Color);
+                }
+            }
         }
-    }
+    };
+    if (!list.IsUpright() || (sprite->SolidParts.empty() && sprite->OtherParts.empty())) return add({});
+    if (!sprite->OtherParts.empty()) add(sprite->OtherParts);
+    if (sprite->SolidParts.empty()) return;
+    list.Use(DrawnMaterial(), sprite->Texture.get(), isDense);
+    add(sprite->SolidParts);
 }
 
 bool Image::Covers(Vector2 point, const Rect& rect) const {

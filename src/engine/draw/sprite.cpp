@@ -9,6 +9,8 @@ DESCRIBE(Sprite) {
     c.Field("Pivot", &Sprite::Pivot);
     c.Field("Border", &Sprite::Border);
     c.Field("PixelsPerUnit", &Sprite::PixelsPerUnit);
+    c.Field("SolidParts", &Sprite::SolidParts);
+    c.Field("OtherParts", &Sprite::OtherParts);
 }
 
 std::shared_ptr<Sprite> Sprite::Of(std::shared_ptr<::Texture> texture, Vector2 pivot) {

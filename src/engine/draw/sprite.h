@@ -11,6 +11,9 @@ public:
     Vector4 Border{0};          // of a nine-slice, in pixels: left, bottom, right, top
     float PixelsPerUnit = 100;  // in the world; on a canvas, a hundredth of this many make one unit
 
+    // Where nothing shines through, and where else something of it is seen. Both are empty when that is not known.
+    std::vector<::Rect> SolidParts, OtherParts;
+
     // The whole texture.
     static std::shared_ptr<Sprite> Of(std::shared_ptr<::Texture> texture, Vector2 pivot = Vector2(0.5f));
 

@@ -1,10 +1,8 @@
-#!/usr/bin/env python3
-# The voices of the stories. Nobody here speaks a language of the players, so everybody mumbles: a vowel for each
-# syllable of the line, with the speaker's pitch and haste.
+# How people sound. Nobody here speaks a language of the players, so everybody mumbles: a vowel for each syllable of the
+# line, with the speaker's pitch and haste.
 import math
 import os
 import struct
-import sys
 
 RATE = 16000
 TABLE = 512  # samples of one period
@@ -15,15 +13,7 @@ VOWELS = {'a': (800, 1200), 'e': (500, 1900), 'i': (300, 2300), 'o': (500, 900),
 SPEAKERS = {  # pitch in hertz, seconds a syllable
     'runa': (230, 0.13),
     'osk': (118, 0.17),
-}
-
-LINES = {
-    ('runa', 1): {'jp': 'saigo no fune da ne nabe o motte', 'us': 'yu ar da last bot tek da pot'},
-    ('runa', 2): {'jp': 'hai', 'us': 'yes'},
-    ('runa', 3): {'jp': 'oyasumi', 'us': 'gud nait'},
-    ('osk', 1): {'jp': 'mado kara mieru kedo', 'us': 'ai kan si dat from da windo'},
-    ('osk', 2): {'jp': 'naite nai shio da', 'us': 'ai am not kraing dat is solt'},
-    ('osk', 3): {'jp': 'arigato', 'us': 'tank yu'},
+    'pier': (262, 0.34),  # somebody who calls across the water
 }
 
 
@@ -55,13 +45,11 @@ def speak(line, pitch, length):
     return sound
 
 
-for (speaker, number), languages in LINES.items():
-    for language, line in languages.items():
-        folder = os.path.join(sys.argv[1], language, 'sound', 'voice')
-        os.makedirs(folder, exist_ok=True)
-        sound = [int(32000 * sample) for sample in speak(line, *SPEAKERS[speaker])]
-        size = 2 * len(sound)
-        with open(os.path.join(folder, f'vic_{speaker}_{number:03}.wav'), 'wb') as file:
-            file.write(struct.pack('<4sI4s4sIHHIIHH4sI', b'RIFF', 36 + size, b'WAVE', b'fmt ', 16, 1, 1, RATE, 2 * RATE, 2, 16,
-                                   b'data', size))
-            file.write(struct.pack(f'<{len(sound)}h', *sound))
+def write(path, speaker, line):
+    os.makedirs(os.path.dirname(path), exist_ok=True)
+    sound = [int(32000 * sample) for sample in speak(line, *SPEAKERS[speaker])]
+    size = 2 * len(sound)
+    with open(path, 'wb') as file:
+        file.write(struct.pack('<4sI4s4sIHHIIHH4sI', b'RIFF', 36 + size, b'WAVE', b'fmt ', 16, 1, 1, RATE, 2 * RATE, 2, 16,
+                               b'data', size))
+        file.write(struct.pack(f'<{len(sound)}h', *sound))

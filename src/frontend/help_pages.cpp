@@ -1,0 +1,123 @@
+#include "frontend/help_pages.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "core/missing.h"
+#include "core/util/text.h"
+#include "frontend/qav_menu.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/app_browser.h"
+#include "ui/credit_common_text_manager.h"
+#include "ui/simple_scroll_controller.h"
+
+DESCRIBE(HelpPage) {
+    c.Base<Modal>();
+    c.Field("BackButton", &HelpPage::BackButton);
+    c.Field("SGPC", &HelpPage::SGPC);
+    c.Operation("DoBack", &HelpPage::DoBack);
+}
+DESCRIBE(HelpTexts) {
+    c.Base<HelpPage>();
+    c.Field("TextObj", &HelpTexts::TextObj);
+    c.Field("SSC", &HelpTexts::SSC);
+    c.Field("TargetHelp", &HelpTexts::TargetHelp);
+}
+DESCRIBE(HelpIkusei) { c.Base<HelpTexts>(); }
+DESCRIBE(HelpBattle) { c.Base<HelpTexts>(); }
+DESCRIBE(HelpVending) { c.Base<HelpTexts>(); }
+DESCRIBE(HelpAsk) { c.Base<HelpPage>(); }
+DESCRIBE(HelpCopyRight) { c.Base<HelpPage>(); }
+DESCRIBE(HelpPolicy) { c.Base<HelpPage>(); }
+DESCRIBE(HelpCredit) {
+    c.Base<HelpPage>();
+    c.Field("CasterButton", &HelpCredit::CasterButton);
+    c.Field("StaffButton", &HelpCredit::StaffButton);
+    c.Field("Tab", &HelpCredit::Tab);
+    c.Field("TextObj", &HelpCredit::TextObj);
+    c.Field("SSC", &HelpCredit::SSC);
+    c.Operation("ChangeToCaster", &HelpCredit::ChangeToCaster);
+    c.Operation("ChangeToStaff", &HelpCredit::ChangeToStaff);
+}
+
+// ---- all pages
+
+void HelpPage::OnActivateWidget(ModalOptionPtr option) {
+    ModalResult = true;
+    LastSelect = option->GetIntParam("LastSelect");
+    SGPC->Cancel_ButtonDownAction = {this, [this] { BackButton->OnClick.Raise(); }};
+    SGPC->LockGamePadInput();
+    ShowContent();
+}
+
+void HelpPage::FadeIn() {
+    Browser::FadeIn(1).Then(this, [this] { SGPC->UnlockGamePadInput(0.15f); });
+}
+
+void HelpPage::DoBack() {
+    AudioSystem::Common_CancelSe();
+    SGPC->LockGamePadInputAndClearSelect(true);
+    Browser::FadeOut(1).Then(this, [this] {
+        Close();
+        AppBrowser::Instance->HideCurtain();
+        if (LastSelect != -1) {
+            Browser::ShowModal(fmt::format("QavHelp?LastSelect={}", LastSelect));
+        } else {
+            Browser::FadeIn(1).Then(this, [this] { ReturnToOpener(); });
+        }
+    });
+}
+
+// ---- rows of texts
+
+Routine HelpTexts::CreateText() {
+    const auto keys = TargetHelp == HelpLanguageDataGroup::BattleHelp ? HelpCommonTextManager::GetAllBattleHelpDicKeys()
+                      : TargetHelp == HelpLanguageDataGroup::IkuseiHelp
+                          ? HelpCommonTextManager::GetAllIkuseiHelpKeys()
+                          : HelpCommonTextManager::GetAllKoubaibuHelpDicKeys();
+    for (const std::string& key : keys) {
+        co_await Seconds(0.1);
+        const std::string words(Trim(HelpCommonTextManager::GetLanguageDataByGroupAndKey(TargetHelp, key)));
+        Log::Info("{}", words);
+        TextObj->LoadOrCreate().GetInChildren<Text>()->SetText(words);
+    }
+    SSC->Init();
+    FadeIn();
+}
+
+void HelpIkusei::ReturnToOpener() { Missing("the character's status"); }
+void HelpBattle::ReturnToOpener() { Missing("the battle menu"); }
+void HelpVending::ReturnToOpener() { Missing("the shop"); }
+
+// ---- credits
+
+void HelpCredit::ShowContent() {
+    const auto otherTab = [this] {
+        AudioSystem::Common_TabMenuSwithcSe();
+        (Tab->Scale.x == 1 ? StaffButton : CasterButton)->OnClick.Raise();
+    };
+    SGPC->LS_ButtonAction = SGPC->RS_ButtonAction = {this, otherTab};
+    text = TextObj->LoadOrCreate().GetInChildren<Text>();
+    ChangeToCaster();
+    SSC->Init();
+    FadeIn();
+}
+
+void HelpCredit::Show(bool cast) {
+    CasterButton->Interactable = !cast;
+    StaffButton->Interactable = cast;
+    Tab->Scale.x = cast ? 1 : -1;
+    // The names were only ever written in two languages.
+    const bool japanese = CommonTextManager::CurrentUseLanguage == LanguageKey::JP;
+    const LanguageKey language = japanese ? LanguageKey::JP : LanguageKey::US;
+    const std::string& names =
+        cast ? CreditCommonTextManager::getCaster(language) : CreditCommonTextManager::getStaff(language);
+    text->SetText(names + "\n\n");
+    SSC->PerUpOrDownButtonMoveValue = 1 / static_cast<float>(std::ranges::count(names, '\n') + 1);  // a line
+    SSC->OnePageJumpValue = 3 * SSC->PerUpOrDownButtonMoveValue;
+    SSC->ResetDefauleScrollValue();
+}
+
+void HelpCredit::ReturnToOpener() {
+    if (QavMenu::Instance) QavMenu::Instance->TakeGamePad();
+}

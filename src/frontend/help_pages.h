@@ -1,0 +1,80 @@
+// The pages of the help. Each remembers by "?LastSelect=" which button of the help opened it, or with -1 that it was a
+// screen outside, and goes back there.
+#pragma once
+
+#include "content/cache/pool_behaviour.h"
+#include "engine/draw/text.h"
+#include "engine/ui/button.h"
+#include "ui/help_common_text_manager.h"
+#include "ui/page.h"
+
+class SimpleGamePadCatcher;
+class SimpleScrollController;
+
+class HelpPage : public Modal {
+public:
+    Ref<Button> BackButton;
+    Ref<SimpleGamePadCatcher> SGPC;
+
+    void DoBack();
+
+    void OnActivateWidget(ModalOptionPtr option) override;
+
+protected:
+    virtual void ShowContent() { FadeIn(); }
+    virtual void ReturnToOpener() {}  // gives the gamepad back to the screen outside
+    void FadeIn();
+
+private:
+    int LastSelect = 0;
+};
+
+// A page with rows of texts.
+class HelpTexts : public HelpPage {
+public:
+    Ref<PoolBehaviour> TextObj;  // the row
+    Ref<SimpleScrollController> SSC;
+    HelpLanguageDataGroup TargetHelp = HelpLanguageDataGroup::IkuseiHelp;
+
+protected:
+    void ShowContent() override { StartRoutine(CreateText()); }
+
+private:
+    Routine CreateText();
+};
+
+class HelpIkusei : public HelpTexts {
+    void ReturnToOpener() override;
+};
+class HelpBattle : public HelpTexts {
+    void ReturnToOpener() override;
+};
+class HelpVending : public HelpTexts {
+    void ReturnToOpener() override;
+};
+
+// What a template says: inquiries, rights, policy.
+class HelpAsk : public HelpPage {};
+class HelpCopyRight : public HelpPage {};
+class HelpPolicy : public HelpPage {};
+
+// Cast and staff.
+class HelpCredit : public HelpPage {
+public:
+    Ref<Button> CasterButton, StaffButton;
+    Ref<Object> Tab;  // its horizontal scale tells what is shown: 1 cast, -1 staff
+    Ref<PoolBehaviour> TextObj;
+    Ref<SimpleScrollController> SSC;
+
+    void ChangeToCaster() { Show(true); }
+    void ChangeToStaff() { Show(false); }
+
+protected:
+    void ShowContent() override;
+    void ReturnToOpener() override;
+
+private:
+    void Show(bool cast);
+
+    Ref<Text> text;
+};

@@ -1,0 +1,61 @@
+// The picture and the window that shows it.
+#include "engine/draw/screen.h"
+
+#include <SDL.h>
+
+#include "drawing_fixture.h"
+#include "engine/input/input.h"
+
+class ScreenTest : public Drawing {
+protected:
+    void TearDown() override {
+        Screen::SetHeight(0);
+        Input::Reset();
+        Drawing::TearDown();
+    }
+};
+
+TEST_F(ScreenTest, ThePictureHasTheShapeOfTheWindowAndTheChosenHeight) {
+    const struct {
+        Vector2 window;
+        int chosen;
+        Vector2 picture;
+    } cases[] = {
+        {{1920, 1080}, 0, {1920, 1080}},
+        {{1920, 1080}, 720, {1280, 720}},
+        {{1366, 768}, 720, {1280, 720}},
+        {{2400, 1080}, 540, {1200, 540}},
+        {{800, 600}, 720, {800, 600}},  // more than the window shows would be drawn for nothing
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.window.x);
+        Screen::SetWindowSize(int(c.window.x), int(c.window.y));
+        Screen::SetHeight(c.chosen);
+        EXPECT_EQ(Screen::Size(), c.picture);
+        Screen::SetHeight(0);
+        EXPECT_EQ(Screen::Size(), c.window);
+    }
+}
+
+TEST_F(ScreenTest, TheMousePointsAtTheSamePlaceInAPictureOfAnyHeight) {
+    Shoot();  // opens the window
+    int width = 0, height = 0;
+    SDL_GetWindowSize(Screen::Window(), &width, &height);
+    SDL_Event event{};
+    event.motion = {.type = SDL_MOUSEMOTION, .windowID = SDL_GetWindowID(Screen::Window())};
+    event.motion.x = width / 4;
+    event.motion.y = height / 4;
+    const auto expectThere = [] {
+        EXPECT_NEAR(Input::MousePosition().x / Screen::Size().x, 0.25f, 0.01f);
+        EXPECT_NEAR(Input::MousePosition().y / Screen::Size().y, 0.75f, 0.01f);
+    };
+    SDL_PushEvent(&event);
+    Input::Pump();
+    expectThere();
+    Screen::SetHeight(50);  // while it rests
+    Input::Pump();
+    expectThere();
+    SDL_PushEvent(&event);
+    Input::Pump();
+    expectThere();
+}

@@ -1,0 +1,49 @@
+#!/usr/bin/env bash
+# Kills the game each time that a first session begins to store something. The next start goes on from what was stored.
+#     check_kill.sh PROGRAM
+set -euo pipefail
+
+folder=$(mktemp -d)
+trap 'rm -rf "$folder"' EXIT
+mkfifo "$folder/told"
+
+cat >"$folder/session.play" <<END
+click YesNoDialogueModal.Yes
+gone YesNoDialogueModal
+click Steps/Up
+click Confirm
+wait QavTitle
+sleep 5
+click Start
+sleep 60
+END
+
+cat >"$folder/next.play" <<END
+until QavTitle
+    try click YesNoDialogueModal.Yes
+    try click Confirm
+end
+END
+
+for place in 1 2 3 4 5 6; do
+    mkdir "$folder/data$place"
+    "$1" --headless --data "$folder/data$place" --play "$folder/session.play" >"$folder/told" 2>&1 &
+    game=$!
+    stored=0
+    while read -r line; do
+        if [[ $line == "=== Do SAVING ===" ]] && ((++stored == place)); then kill -KILL $game; fi
+    done <"$folder/told"
+    if wait $game || ((stored < place)); then
+        echo "the session stored only $stored times" >&2
+        exit 1
+    fi
+
+    # The last time comes after the player has confirmed Japanese, and is not asked again.
+    if ((place == 6)); then printf 'wait QavTitle\nsee はじめる\n' >"$folder/next.play"; fi
+    if ! "$1" --headless --data "$folder/data$place" --play "$folder/next.play" >"$folder/log" 2>&1 ||
+        grep damaged "$folder/log"; then
+        echo "killed at storing number $place:" >&2
+        tail -n 40 "$folder/log" >&2
+        exit 1
+    fi
+done

@@ -1,0 +1,29 @@
+#!/usr/bin/env bash
+# Whoever changes a number in a table of the sample and builds the content finds it in the game at the next start.
+#     check_tuning.sh PROGRAM BUILDER
+set -euo pipefail
+
+sample=$(cd "$(dirname "$0")/../.." && pwd)/sample
+folder=$(mktemp -d "$(dirname "$1")/tuning-XXXXXX")
+trap 'rm -rf "$folder"' EXIT
+ln "$1" "$folder/skarnholt"  # finds its content beside it
+cp -rs "$sample" "$folder/sample"
+table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
+rm "$folder/sample/$table"
+
+for speed in 25 12.5; do
+    grep -v GameCameraScrollSpeed, "$sample/$table" >"$folder/sample/$table"
+    echo "GameCameraScrollSpeed,Float,$speed" >>"$folder/sample/$table"
+    "$2" "$folder/sample" "$folder/content"
+    cat >"$folder/start.play" <<END
+wait YesNoDialogueModal
+run changeCameraScrollSetting
+click DebugMenu.OnShowButtonClick
+click Content/Button
+log Touch Scroll Speed:$speed
+END
+    "$folder/skarnholt" --headless --debug --play "$folder/start.play" >"$folder/log" 2>&1 || {
+        tail -n 40 "$folder/log" >&2
+        exit 1
+    }
+done
