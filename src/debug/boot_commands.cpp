@@ -17,15 +17,13 @@
 namespace {
 
 void OpenBootMenu() {
-    DebugMenu::Open(std::make_shared<DebugMenu::Item>("", "", "",
-                                                      std::vector<DebugMenu::Item>{
-                                                          {"SCテスト", "ScOther"},
-                                                          {"デバッグメニューの無効化", "DisableDebugMenu"},
-                                                          {"仮想コントローラを表示", "ShowVirtualPad"},
-                                                          {"初期化して起動", "StartWithInitialize"},
-                                                          {"TDテスト", "TdTest"},
-                                                      }),
-                    true);
+    const auto root = std::make_shared<DebugMenu::Item>();
+    root->Children = {{"SCテスト", "ScOther"},
+                      {"デバッグメニューの無効化", "DisableDebugMenu"},
+                      {"仮想コントローラを表示", "ShowVirtualPad"},
+                      {"初期化して起動", "StartWithInitialize"},
+                      {"TDテスト", "TdTest"}};
+    DebugMenu::Open(root, true);
 }
 
 // The start runs this as soon as it knows the settings, and again when the developer has changed them.

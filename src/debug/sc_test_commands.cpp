@@ -31,32 +31,33 @@ void TellPlatform() {
 
 void OpenHub() {
     const auto paths = [] { Missing("the paths between the squares"); };
-    DebugMenu::OpenTree("SCテスト", {
-                                        Page("データ管理", "ScGameDataClear"),
-                                        Page("Script Test", "ScriptTest"),
-                                        Page("Script Setting", "ScriptSetting"),
-                                        Page("Voice Test", "EventVoiceTest"),
-                                        Page("Bug世界", "BugWorld"),
-                                        Page("育成", "ScIkuseiData"),
-                                        Page("バトル関連", "ScBattleData"),
-                                        Page("購買部関連", "ScVending"),
-                                        Page("イベントギャラリー", "EventGallery"),
-                                        Page("ミレルフラワー", "ScMirelFollower"),
-                                        Page("育成バトル", "ScIkuseiBattle"),
-                                        {"FPS ON", [] { ShowFrameRate(true); }},
-                                        {"FPS OFF", [] { ShowFrameRate(false); }},
-                                        {"Show File Save Load Count", SimpleSaveTextFile::ShowPathSaveLoadCount},
-                                        {"Reset File Save Load Count", SimpleSaveTextFile::ResetLoadAndSaveCount},
-                                        {"Create Masu Data", paths},
-                                        {"Load Masu Calculate Data", paths},
-                                        {"Conver Masu Calculate Data To Simple Data", paths},
-                                        {"Show Game Pad Name", TellGamepads},
-                                        Page("カーテン", "Curtain"),
-                                        {"操作ヴァージョン", TellPlatform},
-                                        Page("TQY Rainbow Test", "TmpTest"),
-                                        Page("ヘルプ", "Help"),
-                                        Page("コントローラ設定", "SetupController"),
-                                    });
+    std::vector<DebugMenu::Choice> choices = {
+        Page("データ管理", "ScGameDataClear"),
+        Page("Script Test", "ScriptTest"),
+        Page("Script Setting", "ScriptSetting"),
+        Page("Voice Test", "EventVoiceTest"),
+        Page("Bug世界", "BugWorld"),
+        Page("育成", "ScIkuseiData"),
+        Page("バトル関連", "ScBattleData"),
+        Page("購買部関連", "ScVending"),
+        Page("イベントギャラリー", "EventGallery"),
+        Page("ミレルフラワー", "ScMirelFollower"),
+        Page("育成バトル", "ScIkuseiBattle"),
+        {"FPS ON", [] { ShowFrameRate(true); }},
+        {"FPS OFF", [] { ShowFrameRate(false); }},
+        {"Show File Save Load Count", SimpleSaveTextFile::ShowPathSaveLoadCount},
+        {"Reset File Save Load Count", SimpleSaveTextFile::ResetLoadAndSaveCount},
+        {"Create Masu Data", paths},
+        {"Load Masu Calculate Data", paths},
+        {"Conver Masu Calculate Data To Simple Data", paths},
+        {"Show Game Pad Name", TellGamepads},
+        Page("カーテン", "Curtain"),
+        {"操作ヴァージョン", TellPlatform},
+        Page("TQY Rainbow Test", "TmpTest"),
+        Page("ヘルプ", "Help"),
+        Page("コントローラ設定", "SetupController"),
+    };
+    DebugMenu::OpenTree("SCテスト", std::move(choices));
 }
 
 const DebugCommand hub("ScOther", OpenHub);

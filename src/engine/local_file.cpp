@@ -81,11 +81,15 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
     fsync(Descriptor(folder, O_RDONLY | O_DIRECTORY));  // some file systems cannot; the file is whole without it too
 }
 
-std::string PutAside(const std::filesystem::path& path) {
+std::filesystem::path PutAside(const std::filesystem::path& path) {
     auto aside = path;
     aside += ".damaged";
+    for (int number = 2; std::filesystem::exists(aside); number++) {
+        aside = path;
+        aside += ".damaged" + std::to_string(number);
+    }
     std::filesystem::rename(path, aside);
-    return aside.filename().string();
+    return aside;
 }
 
 std::string DecodeText(std::string_view bytes) {

@@ -16,8 +16,8 @@ std::string ReadFile(const std::filesystem::path& path);
 // that the old or the new content is there whole, whenever the program or the device stops.
 void ReplaceFile(const std::filesystem::path& path, std::string_view content);
 
-// Keeps a file that can't be read under another name, which it gives.
-std::string PutAside(const std::filesystem::path& path);
+// Keeps a file that can't be read under a new name, which it gives.
+std::filesystem::path PutAside(const std::filesystem::path& path);
 
 // Unicode text as UTF-8: a byte-order mark tells another encoding and is dropped.
 std::string DecodeText(std::string_view bytes);

@@ -23,7 +23,7 @@ struct Store {
             const Data stored = FromBytes(ReadFile(file));
             for (const auto& [key, value] : stored.Entries()) values[key] = value;
         } catch (const std::runtime_error& error) {
-            Log::Error("{}: {}; kept as {}", file.string(), error.what(), PutAside(file));
+            Log::Error("{}: {}; kept as {}", file.string(), error.what(), PutAside(file).string());
             values.clear();
         }
     }

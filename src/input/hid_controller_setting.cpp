@@ -43,8 +43,8 @@ namespace {
 
 constexpr int axisMax = 15, buttonMax = 25;
 constexpr const char* lockOwner = "gamepad settings";
-constexpr Color red{0.91f, 0.56f, 0.47f}, green{0.67f, 0.8f, 0.5f}, yellow{0.96f, 0.79f, 0.42f}, blue{0.6f, 0.75f, 0.93f},
-    white{1, 1, 1};
+constexpr Color red{0.91f, 0.56f, 0.47f}, green{0.67f, 0.8f, 0.5f}, yellow{0.96f, 0.79f, 0.42f},
+    blue{0.6f, 0.75f, 0.93f}, white{1, 1, 1};
 
 void ChangeColor(Button& button, const Color& color) {
     button.NormalColor = button.PressedColor = color;
@@ -60,11 +60,30 @@ std::string NameOf(const Component& component) {
 
 PadNameEnum HidControllerSetting::StringToPadNameEnum(std::string_view buttonName) {
     static constexpr std::string_view names[] = {
-        "LeftStick/Up",      "LeftStick/Left",    "LeftStick/Right",      "LeftStick/Down",      "LeftStick/Button",
-        "Pad/Up",            "Pad/Left",          "Pad/Right",            "Pad/Down",            "RightStick/Up",
-        "RightStick/Left",   "RightStick/Right",  "RightStick/Down",      "RightStick/Button",   "RightButtons/Right",
-        "RightButtons/Down", "RightButtons/Up",   "RightButtons/Left",    "Throttle/L",          "Throttle/R",
-        "Throttle/ZL",       "Throttle/ZR",       "CenterButtons/Select", "CenterButtons/Start",
+        "LeftStick/Up",
+        "LeftStick/Left",
+        "LeftStick/Right",
+        "LeftStick/Down",
+        "LeftStick/Button",
+        "Pad/Up",
+        "Pad/Left",
+        "Pad/Right",
+        "Pad/Down",
+        "RightStick/Up",
+        "RightStick/Left",
+        "RightStick/Right",
+        "RightStick/Down",
+        "RightStick/Button",
+        "RightButtons/Right",
+        "RightButtons/Down",
+        "RightButtons/Up",
+        "RightButtons/Left",
+        "Throttle/L",
+        "Throttle/R",
+        "Throttle/ZL",
+        "Throttle/ZR",
+        "CenterButtons/Select",
+        "CenterButtons/Start",
     };
     const auto found = std::ranges::find(names, buttonName);
     return found == std::end(names) ? PadNameEnum::None : PadNameEnum(found - names + 1);
@@ -193,7 +212,7 @@ bool HidControllerSetting::IfDown(PadNameEnum name) const {
 }
 
 float* HidControllerSetting::Boost(std::string_view name) {
-    return name == "LeftAxis/UpDown"      ? &mapping.BoostLeftAxisUpDown
+    return name == "LeftAxis/UpDown"       ? &mapping.BoostLeftAxisUpDown
            : name == "LeftAxis/LeftRight"  ? &mapping.BoostLeftAxisLeftRight
            : name == "RightAxis/UpDown"    ? &mapping.BoostRightAxisUpDown
            : name == "RightAxis/LeftRight" ? &mapping.BoostRightAxisLeftRight
@@ -204,19 +223,23 @@ float* HidControllerSetting::Boost(std::string_view name) {
 
 void InputInfo::OnStart() {
     Label->SetText(GetObject().Name);
-    Check->OnValueChanged.Add(this, [this](bool on) { HidControllerSetting::Instance->Find(GetObject().Name)->Checked = on; });
+    Check->OnValueChanged.Add(
+        this, [this](bool on) { HidControllerSetting::Instance->Find(GetObject().Name)->Checked = on; });
 }
 
 void InputInfo::OnFrame() {
     const HidControllerSetting& screen = *HidControllerSetting::Instance;
     const Reading& reading = *HidControllerSetting::Instance->Find(GetObject().Name);
     Check->SetOnSilently(reading.Checked);
-    const std::string value = reading.Axis != 0 ? fmt::format("{:.3f}", reading.Value) : reading.Value != 0 ? "True" : "False";
+    const std::string value = reading.Axis != 0    ? fmt::format("{:.3f}", reading.Value)
+                              : reading.Value != 0 ? "True"
+                                                   : "False";
     Value->SetText(screen.IfDifferValue(reading) ? "<color=green>" + value + "</color>" : value);
 }
 
 void AxisBoostInfo::OnStart() {
-    Check->OnValueChanged.Add(this, [this](bool on) { *HidControllerSetting::Instance->Boost(NameOf(*this)) = on ? 3 : 1; });
+    Check->OnValueChanged.Add(this,
+                              [this](bool on) { *HidControllerSetting::Instance->Boost(NameOf(*this)) = on ? 3 : 1; });
 }
 
 void AxisBoostInfo::OnFrame() {

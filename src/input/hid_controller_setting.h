@@ -17,8 +17,8 @@ struct Reading {
     std::string Name;
     int Axis = 0;  // 0 for a button
     float Value = 0;
-    bool Checked = false;          // seen to move while a meaning waits for its input. Unchecking drops it
-    std::optional<float> Hit = {}; // which side of it moved
+    bool Checked = false;           // seen to move while a meaning waits for its input. Unchecking drops it
+    std::optional<float> Hit = {};  // which side of it moved
 };
 
 class HidControllerSetting : public Component {

@@ -38,7 +38,7 @@ std::optional<HidMappingData> HidMappingData::Load(const std::filesystem::path& 
         return FromJson<HidMappingData>(ReadFile(path));
     } catch (const std::runtime_error& error) {
         const bool isOwn = folder == Paths::Persistent();  // the shipped one stays
-        Log::Error("{}: {}{}", path.string(), error.what(), isOwn ? "; kept as " + PutAside(path) : "");
+        Log::Error("{}: {}{}", path.string(), error.what(), isOwn ? "; kept as " + PutAside(path).string() : "");
         return std::nullopt;
     }
 }

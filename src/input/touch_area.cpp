@@ -107,7 +107,8 @@ double TouchArea::PushDuration() const { return Time::Now() - pushStartAt; }
 
 bool TouchArea::Flicked() const {
     const double duration = PushDuration();
-    return !Pushing && duration > 0 && duration <= FlickThresholdSecond && glm::length(FlickDelta) >= FlickThresholdLength;
+    return !Pushing && duration > 0 && duration <= FlickThresholdSecond &&
+           glm::length(FlickDelta) >= FlickThresholdLength;
 }
 
 Vector2 TouchArea::CursorPositon() const {

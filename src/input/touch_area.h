@@ -20,7 +20,7 @@ public:
     Vector2 FlickDelta{0};  // of the whole last press
     bool Pushing = false;
     bool Pushed = false, Released = false, Taped = false;  // for one frame
-    bool Dragging = false, Dragged = false;  // Dragged: at some time since the last press began
+    bool Dragging = false, Dragged = false;                // Dragged: at some time since the last press began
 
     Vector2 Velocity() const { return CurrentPosition - PrevPosition; }
     double PushDuration() const;
@@ -40,7 +40,7 @@ public:
     Vector2 CursorPositon() const;
     Vector2 RawPositon() const;                  // the mouse then in pixels of the screen
     Vector2 CurrentNativeCursorPositon() const;  // on the story library's canvas
-    float ArcDegree() const;  // where the pointer lies from the middle: 0 up, 90 right
+    float ArcDegree() const;                     // where the pointer lies from the middle: 0 up, 90 right
 
     void Init();  // as if nothing were pressed
 

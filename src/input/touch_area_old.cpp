@@ -76,7 +76,8 @@ double TouchAreaOld::PushDuration() const { return Time::Now() - pushStartAt; }
 
 bool TouchAreaOld::IsFlicked() const {
     const double duration = PushDuration();
-    return !Pushed && duration > 0 && duration <= FlickThresholdSecond && glm::length(FlickDelta) >= FlickThresholdLength;
+    return !Pushed && duration > 0 && duration <= FlickThresholdSecond &&
+           glm::length(FlickDelta) >= FlickThresholdLength;
 }
 
 Vector2 TouchAreaOld::CursorPositon() const {

@@ -5,10 +5,10 @@
 
 class TouchAreaOld : public Component, public IPress, public IDrag {
 public:
-    bool MultiTapEnabled = false;        // else every pointer counts as the first
-    bool SingleTap = false;              // a press counts only when no other is under way
-    bool NowJoyStickVisible = false;     // the first finger is the joystick's
-    Ref<TouchArea> SiblingTouchArea;     // gets the same presses and releases
+    bool MultiTapEnabled = false;     // else every pointer counts as the first
+    bool SingleTap = false;           // a press counts only when no other is under way
+    bool NowJoyStickVisible = false;  // the first finger is the joystick's
+    Ref<TouchArea> SiblingTouchArea;  // gets the same presses and releases
     float FlickThresholdSecond = 0.2f, FlickThresholdLength = 20;
 
     Vector2 StartPosition{0}, PrevPosition{0}, CurrentPosition{0}, EndPosition{0};

@@ -6,11 +6,6 @@
 
 namespace {
 
-std::string Replace(std::string text, std::string_view from, std::string_view to) {
-    for (size_t at = 0; (at = text.find(from, at)) != text.npos; at += to.size()) text.replace(at, from.size(), to);
-    return text;
-}
-
 std::string Escape(const std::string& text) { return Replace(Replace(text, ":", "\\:"), ";", "\\;"); }
 std::string Unescape(std::string_view text) { return Replace(Replace(std::string(text), "\\:", ":"), "\\;", ";"); }
 

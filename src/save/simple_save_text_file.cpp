@@ -30,15 +30,6 @@ std::optional<Stock> ParseStock(const std::string& text, bool isEncrypted) {
     }
 }
 
-std::filesystem::path PutSaveAside(const std::filesystem::path& file) {
-    for (int number = 1;; number++) {
-        const auto aside = file.parent_path() / fmt::format("QavSaveData.damaged{}.dat", number);
-        if (std::filesystem::exists(aside)) continue;
-        std::filesystem::rename(file, aside);
-        return aside;
-    }
-}
-
 void SaveState(bool isEncrypted) {
     SimpleSaveTextFile::SaveFileBase(StateFile, isEncrypted ? "1" : "0", SimpleDirRoot::PersistentDataPath);
 }
@@ -83,7 +74,7 @@ void SimpleSaveTextFile::ReadSaveData() {
     // The program may have stopped between writing the state file and the data file.
     if (!stock) stock = ParseStock(text, !isEncrypted);
     if (!stock) {
-        damagedSave = PutSaveAside(FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath));
+        damagedSave = PutAside(FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath));
         Log::Error("The saved progress cannot be read. It is kept as {}", damagedSave.string());
         stock.emplace();
     }

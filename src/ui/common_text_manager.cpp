@@ -74,6 +74,7 @@ std::string CommonTextManager::GetCharacterNameByCheck(const std::string& name) 
 }
 
 void CommonTextManager::DataProcess(const std::vector<SheetTable>& sheet) {
+    tables = {};
     CsvParser parser;
     for (size_t i = 0; i < sheet.size(); ++i) {
         if (i >= tables.size()) throw SheetError(sheet[i].file, 1, 1, "one table more than there are groups of texts");

@@ -45,6 +45,7 @@ std::vector<std::string> HelpCommonTextManager::GetAllKoubaibuHelpDicKeys() {
 void HelpCommonTextManager::DataProcess(const std::vector<SheetTable>& tables) {
     if (tables.size() > groups.size())
         throw SheetError(tables.back().file, 1, 1, "there are three groups of help only");
+    groups = {};
     for (size_t i = 0; i < tables.size(); ++i) {
         for (const SheetRow& row : tables[i].Rows(1)) {
             if (row.cells.size() == 1 && Trim(row.cells[0]).empty()) continue;

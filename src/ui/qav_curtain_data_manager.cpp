@@ -9,6 +9,7 @@ const CurtainSettingData* QavCurtainDataManager::GetPageOrModalCurtainData(const
 }
 
 void QavCurtainDataManager::DataProcess(const std::vector<SheetTable>& tables) {
+    curtains.clear();
     for (const SheetTable& table : tables) {
         for (const SheetRow& row : table.Rows(1)) {
             if (!row.Has(1)) continue;

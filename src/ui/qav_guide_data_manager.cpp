@@ -11,6 +11,7 @@ const QavGuideDataManager::GuideDataPack* QavGuideDataManager::GetTargetPageOrMo
 }
 
 void QavGuideDataManager::DataProcess(const std::vector<SheetTable>& tables) {
+    guides.clear();
     for (size_t i = 0; i < tables.size(); ++i) {
         if (i == 0) {
             if (SimpleGuideController::Instance) SimpleGuideController::Instance->SetupUiPlayableAnimations(tables[i]);

@@ -21,9 +21,7 @@ std::string Line(const std::string& name, const std::string& attributes = "0") {
     return HashA + "\t" + name + "\t10\tunused\t" + HashB + "\t20\t" + attributes + "\n";
 }
 
-std::string HashOf(const std::string& data) {
-    return Cfs::Md5({reinterpret_cast<const uint8_t*>(data.data()), data.size()}).ToString();
-}
+std::string HashOf(const std::string& data) { return Cfs::Md5(data).ToString(); }
 
 std::string Compressed(const std::string& text) {
     std::string data(compressBound(text.size()), '\0');
@@ -65,7 +63,7 @@ TEST(Hash128, ReadsAndWritesTextAndBytes) {
     EXPECT_EQ(hash.ToString(), HashA);
     EXPECT_EQ(Hash128(hash.ToBytes()), hash);
     EXPECT_EQ(hash.ToBytes()[7], 1);
-    EXPECT_EQ(Cfs::Md5({}).ToString(), "d41d8cd98f00b204e9800998ecf8427e");
+    EXPECT_EQ(Cfs::Md5("").ToString(), "d41d8cd98f00b204e9800998ecf8427e");
     EXPECT_THROW(Hash128(HashA.substr(1)), std::runtime_error);
     EXPECT_THROW(Hash128(HashA.substr(1) + "g"), std::runtime_error);
 }

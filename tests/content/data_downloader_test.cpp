@@ -89,6 +89,8 @@ TEST_F(DataDownloaderTest, NamesWhatIsWrongAndGoesOnFromThere) {
     EXPECT_EQ(Load(), "Data/more.dat is missing or empty");
     Write("more", "table,file\nonly");
     EXPECT_EQ(Load(), "Data/more.dat, line 2, column 2: the row has only 1 cells");
+    Write("more", "table,file\nonly,../Data/w0");
+    EXPECT_EQ(Load(), "Data/more.dat, line 2, column 2: expected a file in Data, found \"../Data/w0\"");
     Write("more", "table,file\nonly,m0");
     ReplaceFile(folder / "Data/m0.dat", "bmV2ZXIgZW5jaXBoZXJlZA==");
     EXPECT_EQ(Load(), "Data/m0.dat can't be deciphered: it is damaged, or made for another pass phrase");

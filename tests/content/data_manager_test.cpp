@@ -44,6 +44,7 @@ TEST(GameMainParameter, NamesTheFaultyCell) {
               "Data/x_0.dat, line 3, column 3: expected a whole number, found \"five\"");
     EXPECT_EQ(ErrorOf("\nCardPropertyupByRank,IntegerArray,1/x"),
               "Data/x_0.dat, line 2, column 3: expected numbers between slashes, found \"1/x\"");
+    EXPECT_NE(ErrorOf("\nGameTotalTurn,Float,1e30"), "");
     EXPECT_NE(ErrorOf("\nCardPropertyupByRank,Float,1"), "");
     EXPECT_NE(ErrorOf("\nNormalCameraPosition,Vector2,1/2"), "");
     EXPECT_NE(ErrorOf("\nGameTotalTurn"), "");

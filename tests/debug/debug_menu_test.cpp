@@ -57,7 +57,8 @@ protected:
         menu.BackButton = &Object::Create("BackButton", menu.MenuPanel.Get());
         menu.Content = &Object::Create("Content", &Object::Create("List", menu.MenuPanel.Get()));
         Object& keys = Object::Create("Keys", menu.MenuPanel.Get());
-        for (auto* key : {&menu.ClearButton, &menu.AutoButton, &menu.ResumeButton, &menu.StopButton}) add(*key, "Key", &keys);
+        for (auto* key : {&menu.ClearButton, &menu.AutoButton, &menu.ResumeButton, &menu.StopButton})
+            add(*key, "Key", &keys);
         for (auto* text : {&menu.TitleText, &menu.Log, &menu.TMPLog, &menu.AbProgress}) add(*text, "Text");
         add(menu.Scrollbar, "Scrollbar"), add(menu.SSC, "Scroller");
         menu.SSC->SGPC = &menu.SSC->GetObject().Add<SimpleGamePadCatcher>();
@@ -122,7 +123,8 @@ TEST(DebugMenuTrees, AsterisksTellTheDepthOfRecords) {
             make(names);
             ADD_FAILURE();
         } catch (const std::runtime_error& error) {
-            EXPECT_EQ(error.what(), std::string("Invalid DebugMenuInfo level at ") + std::data(names)[names.size() - 1]);
+            EXPECT_EQ(error.what(),
+                      std::string("Invalid DebugMenuInfo level at ") + std::data(names)[names.size() - 1]);
         }
     }
 }
@@ -137,7 +139,10 @@ TEST(DebugMenuTrees, LabelsShowKeysAndWhatIsMissing) {
 
 TEST_F(DebugMenuTest, ChoicesOpenPagesAndAct) {
     DebugMenu::OpenTree("Gear", {{"Oars/Left", [] { told += "left "; }},
-                                 {"Anchor", [] { DebugMenu::OpenTree("Depth", {{"Ten", nullptr}}); }},
+                                 {"Anchor",
+                                  [] {
+                                      DebugMenu::OpenTree("Depth", {{"Ten", nullptr}});
+                                  }},
                                  {"Oars/Right", [] { told += "right "; }}});
     EXPECT_EQ(Page(), "Gear: Oars Anchor");
     EXPECT_FALSE(menu.BackButton->ActiveSelf());
@@ -198,8 +203,16 @@ TEST_F(DebugMenuTest, LongListsOfChoicesHaveAHistory) {
 
 TEST_F(DebugMenuTest, BoxesKeepValuesInTheirRange) {
     std::vector<DebugMenu::ViewItem> items(2);
-    items[0] = {"Depth", [](auto& item) { told += std::to_string(item.Value) + " "; }, DebugMenu::ItemType::ValueBox, 9, 0, 10, {}};
-    items[1] = {"Wind", [](auto& item) { told += item.StringChoices[size_t(item.Value)]; }, DebugMenu::ItemType::SelectBox, 0, 0, 0, {"calm", "storm"}};
+    items[0] = {
+        "Depth", [](auto& item) { told += std::to_string(item.Value) + " "; }, DebugMenu::ItemType::ValueBox, 9, 0, 10,
+        {}};
+    items[1] = {"Wind",
+                [](auto& item) { told += item.StringChoices[size_t(item.Value)]; },
+                DebugMenu::ItemType::SelectBox,
+                0,
+                0,
+                0,
+                {"calm", "storm"}};
     DebugMenu::Open("Weather", items);
     menu.OnArrowClick(Util::FindByName(View(0), "Arrow:5"));
     const auto type = [&](const char* text) {

@@ -77,6 +77,6 @@ shows "$table, line 2, column 3: expected a whole number, found \"fifty\"" "Try 
 damage Scenes/ConfigRelease.txt "GameSetting.Region = Moon"
 mkdir "$folder/data"
 echo "no progress" >"$folder/data/QavSaveData.dat"
-shows "It was kept as $folder/data/QavSaveData.damaged1.dat" "Go on"
+shows "It was kept as $folder/data/QavSaveData.dat.damaged" "Go on"
 grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and the value)" "$folder/log" ||
     fail "no word of the unreadable setting"

@@ -7,9 +7,8 @@ sample=$(cd "$(dirname "$0")/../.." && pwd)/sample
 folder=$(mktemp -d "$(dirname "$1")/tuning-XXXXXX")
 trap 'rm -rf "$folder"' EXIT
 ln "$1" "$folder/skarnholt"  # finds its content beside it
-cp -rs "$sample" "$folder/sample"
+cp -r "$sample" "$folder/sample"
 table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
-rm "$folder/sample/$table"
 
 for speed in 25 12.5; do
     grep -v GameCameraScrollSpeed, "$sample/$table" >"$folder/sample/$table"

@@ -26,8 +26,6 @@ std::string Inflate(std::span<const uint8_t> stored, size_t size) {
     return content;
 }
 
-bool HasHash(std::span<const uint8_t> data, const std::string& hash) { return Md5(data) == Hash128(hash); }
-
 }  // namespace
 
 Cfs::Cfs(std::filesystem::path localRoot, std::string baseUri, std::vector<std::string> bucketPath)
@@ -81,7 +79,7 @@ void Cfs::writeFile(const std::string& hash, std::string_view data) const {
 void Cfs::LoadBucketFromStreamingAssets(const std::string& hash) {
     const auto path = localPathFromHash(hash);
     const auto index = MapFile(path);
-    if (!HasHash(index, hash)) {
+    if (Md5(index.Text()) != Hash128(hash)) {
         std::filesystem::remove(path);
         throw std::runtime_error(fmt::format("cfs index '{}' was damaged and is deleted.", hash));
     }
@@ -89,7 +87,7 @@ void Cfs::LoadBucketFromStreamingAssets(const std::string& hash) {
 }
 
 void Cfs::writeBucket(const std::string& hash, std::string_view data) {
-    if (!HasHash({reinterpret_cast<const uint8_t*>(data.data()), data.size()}, hash))
+    if (Md5(data) != Hash128(hash))
         throw std::runtime_error(fmt::format("cfs index '{}' arrived damaged.", hash));
     writeFile(hash, data);
     LoadBucketFromStreamingAssets(hash);
@@ -108,7 +106,7 @@ CheckResult Cfs::Check(bool fullCheck) const {
         if (!files.erase(hash)) continue;
         result.DownloadedFileCount++;
         if (!fullCheck) continue;
-        const auto actual = Md5(MapFile(LocalRoot / hash)).ToString();
+        const auto actual = Md5(MapFile(LocalRoot / hash).Text()).ToString();
         if (actual == hash) continue;
         Log::Error("invalid file hash '{}' expect {} but {}", name, hash, actual);
         result.ErrorCount++;

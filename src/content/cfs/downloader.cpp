@@ -81,7 +81,7 @@ Routine Downloader::DownloadFile(std::shared_ptr<Cfs> cfs, FileInfo file, Progre
                     continue;
             }
         }
-        const auto hash = co_await Jobs::Run([partial] { return Md5(MapFile(partial)); });
+        const auto hash = co_await Jobs::Run([partial] { return Md5(MapFile(partial).Text()); });
         if (hash == file.Hash) {
             std::filesystem::rename(partial, path);
             if (progress) progress(file, 1);

@@ -39,7 +39,7 @@ std::array<uint8_t, 16> Hash128::ToBytes() const {
 
 std::string Hash128::ToString() const { return fmt::format("{:016x}{:016x}", High, Low); }
 
-Hash128 Md5(std::span<const uint8_t> content) {
+Hash128 Md5(std::string_view content) {
     std::array<uint8_t, 16> digest;
     if (!EVP_Digest(content.data(), content.size(), digest.data(), nullptr, EVP_md5(), nullptr))
         throw std::runtime_error("MD5 is not available");

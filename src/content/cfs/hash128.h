@@ -23,6 +23,6 @@ struct Hash128 {
     friend auto operator<=>(const Hash128&, const Hash128&) = default;
 };
 
-Hash128 Md5(std::span<const uint8_t> content);
+Hash128 Md5(std::string_view content);
 
 }  // namespace Cfs

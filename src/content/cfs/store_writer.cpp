@@ -8,7 +8,7 @@
 namespace {
 
 std::string WriteHashed(const std::filesystem::path& folder, std::string_view content) {
-    const auto hash = Cfs::Md5({reinterpret_cast<const uint8_t*>(content.data()), content.size()}).ToString();
+    const auto hash = Cfs::Md5(content).ToString();
     const auto path = folder / "data" / hash.substr(0, 2) / hash.substr(2);
     if (!std::filesystem::exists(path)) ReplaceFile(path, content);
     return hash;

@@ -36,7 +36,7 @@ void WritePack(const std::filesystem::path& path, const std::map<std::string, Fi
         pack += name;
         AppendInt(pack, position);
         AppendInt(pack, content.size());
-        for (const uint8_t byte : Cfs::Md5(content).ToBytes()) pack += static_cast<char>(byte);
+        for (const uint8_t byte : Cfs::Md5(content.Text()).ToBytes()) pack += static_cast<char>(byte);
     }
     pack.reserve(end);
     for (const auto& [name, content] : files) {

@@ -14,12 +14,13 @@ public:
 
     void OnWake() override {
         Instance = static_cast<T*>(this);
+        GetObject().Root().SurviveSceneLoads();
         if (SkipDownload) return;
         DataDownloader::Register(this, [this]() -> DataDownloader::Loader {
             return {DataLink, [this](const std::vector<SheetTable>& tables) { DataProcess(tables); }};
         });
     }
-    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;
+    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;  // after an error it comes again, and begins anew
 
     static void DescribeBase(Class<T>& c) {
         c.template Base<Component>();

@@ -3,6 +3,7 @@
 #include <deque>
 
 #include "core/util/text.h"
+#include "engine/local_file.h"
 #include "engine/log.h"
 #include "save/qav_encoder.h"
 #include "save/simple_save_text_file.h"
@@ -38,6 +39,7 @@ std::vector<SheetTable> DataDownloader::ReadSheet(const std::string& sheet) {
     std::vector<SheetTable> tables;
     for (const SheetRow& row : index.Rows(1)) {
         const std::string file(Trim(row.At(1)));
+        if (!StaysInFolder(file)) row.Fail(1, "a file in Data");
         tables.push_back({row.Text(0), "Data/" + file + ".dat", ReadFile(file)});
     }
     if (tables.empty()) throw std::runtime_error(index.file + " names no table");

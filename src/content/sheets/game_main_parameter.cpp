@@ -126,7 +126,7 @@ void GameMainParameter::DoDataInit(const SheetTable& table) {
         if (!field || !done.insert(row.At(0)).second) continue;
         Data value = ValueOf(row);
         const bool wantsWhole = field->type == &ValueType::Of<int>();
-        if (wantsWhole && value.IsNumber()) value = static_cast<std::int64_t>(std::nearbyint(value.Number()));
+        if (wantsWhole && value.IsNumber()) value = std::nearbyint(value.Number());
         try {
             field->type->read(field->In(this), value, Links::None());
         } catch (const DataError& error) {

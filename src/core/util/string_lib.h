@@ -42,9 +42,7 @@ struct StringLib {
     static uint32_t GenHashLiteBytes(std::span<const uint8_t> bytes) {
         return FNV1Hash32({reinterpret_cast<const char*>(bytes.data()), bytes.size()}).Hash32();
     }
-    static Cfs::Hash128 GenHash(std::string_view value) {
-        return Cfs::Md5({reinterpret_cast<const uint8_t*>(value.data()), value.size()});
-    }
+    static Cfs::Hash128 GenHash(std::string_view value) { return Cfs::Md5(value); }
     static std::string Conv16(int32_t value);
     static std::string Conv16(std::span<const int32_t> values);  // with a blank between them
 };

@@ -136,7 +136,8 @@ Promise<int> DebugMenu::OpenAndSelect(std::string title, const std::vector<std::
     const Promise<int> chosen;
     std::vector<ViewItem> items;
     for (const std::string& choice : choices) {
-        items.push_back({choice, [chosen, index = static_cast<int>(items.size())](ViewItem&) { chosen.Resolve(index); }});
+        items.push_back(
+            {choice, [chosen, index = static_cast<int>(items.size())](ViewItem&) { chosen.Resolve(index); }});
     }
     Open(std::move(title), std::move(items), choices.size() < 11 ? 0 : 3);
     return chosen;

@@ -129,7 +129,8 @@ private:
     Object& AddView(PoolBehaviour& pool, const std::string& name, const std::string& title);
     void FocusFirstButton();
     static void ShowItems(const Tree& tree, const Tree& node);
-    static void ShowNodes(const std::shared_ptr<const MenuNode>& node, const std::shared_ptr<std::vector<Choice>>& choices);
+    static void ShowNodes(const std::shared_ptr<const MenuNode>& node,
+                          const std::shared_ptr<std::vector<Choice>>& choices);
     static void RunItem(const Tree& tree, const Item& item);
     ViewItem& ItemOf(const Object& view);
     ViewItem& ItemOf(const Object& view, ItemType type);
@@ -140,9 +141,9 @@ private:
     void AnswerPad();
     bool FollowFocus();
 
-    std::vector<Page> menuStack;  // the last one is on screen
-    Tree debugMenu;                 // whose keys count
-    Ref<Object> lastSelectObject;   // what the game had selected
+    std::vector<Page> menuStack;   // the last one is on screen
+    Tree debugMenu;                // whose keys count
+    Ref<Object> lastSelectObject;  // what the game had selected
     Ref<Button> LastFocusButton;
     bool byController = false;  // opened with a gamepad, which needs a selection
     double disableStartTime = 0;

@@ -10,9 +10,8 @@ DESCRIBE(InitializeDebugView) {
 }
 
 void InitializeDebugView::Redraw() {
-    DebugText->SetText(fmt::format(
-        "ビルドタイプ: {}\nビルド番号: {}\nコミットID: {}\nアセバン使用: {}\n接続系: {}\n", GameSetting::BuildType,
-        GameSetting::BuildNumber, GameSetting::CommitId, ResourceCache::EnableLoadDirect ? "False" : "True",
-        GameSetting::CfsTag));
+    DebugText->SetText(fmt::format("ビルドタイプ: {}\nビルド番号: {}\nコミットID: {}\nアセバン使用: {}\n接続系: {}\n",
+                                   GameSetting::BuildType, GameSetting::BuildNumber, GameSetting::CommitId,
+                                   ResourceCache::EnableLoadDirect ? "False" : "True", GameSetting::CfsTag));
     GetObject().SetActive(GameSetting::DebugMenuEnabled);
 }

@@ -17,7 +17,7 @@ DESCRIBE(CloudCabinetAccount) { c.Static("Salt", &CloudCabinetAccount::Salt); }
 static std::string CheckOf(int32_t id, std::string_view secret) {
     if (CloudCabinetAccount::Salt.empty()) throw std::runtime_error("CloudCabinetAccount.Salt is not configured");
     const auto text = fmt::format("{}{}{}", CloudCabinetAccount::Salt, id, secret);
-    const auto digest = Cfs::Md5({reinterpret_cast<const uint8_t*>(text.data()), text.size()}).ToBytes();
+    const auto digest = Cfs::Md5(text).ToBytes();
     return ToBase64({reinterpret_cast<const char*>(digest.data()), digest.size()});
 }
 
