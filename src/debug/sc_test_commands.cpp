@@ -29,6 +29,11 @@ void TellPlatform() {
                   GameSetting::IsTouchMode() ? "タッチ版" : "パッド版");
 }
 
+void ShowHelp() {
+    DebugMenu::Instance->Hide();
+    DebugCommand::Run("help");
+}
+
 void OpenHub() {
     const auto paths = [] { Missing("the paths between the squares"); };
     std::vector<DebugMenu::Choice> choices = {
@@ -54,7 +59,7 @@ void OpenHub() {
         Page("カーテン", "Curtain"),
         {"操作ヴァージョン", TellPlatform},
         Page("TQY Rainbow Test", "TmpTest"),
-        Page("ヘルプ", "Help"),
+        {"ヘルプ", ShowHelp},
         Page("コントローラ設定", "SetupController"),
     };
     DebugMenu::OpenTree("SCテスト", std::move(choices));

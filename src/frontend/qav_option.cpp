@@ -102,6 +102,7 @@ void QavOption::SetPanelParameter() {
     BGMLv = LevelOf(sound.mainBGMVolume, middleMusic);
     SELv = LevelOf(sound.mainSEVolume, middleEffects);
     VoiceLv = LevelOf(sound.VoiceVolume, middleVoice);
+    QavEventDramaView::LoadOptionData();  // without a story library nobody has done so yet
     TextSpeedLv = QavEventDramaView::TextSpeed();
     ReadLanguages();
     AutoBattleType = static_cast<AutoBattleTypeEnum>(QAVOptionDataManager::GetInt("AutoSystemSetting", 1));

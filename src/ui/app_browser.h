@@ -18,7 +18,7 @@ struct UpdateFrame;
 struct FadingButton {
     bool enabled = false;
     bool prevEnabled = false;
-    float alpha = 1;
+    float alpha = 0;
     double changedAt = 0;
 
     bool ControlAlpha();  // once a frame; whether the alpha changed
@@ -31,7 +31,7 @@ public:
 
     Ref<Image> BackgroundImage;
     Ref<Object> ViewHolder;  // parent of the views that follow the story library
-    Ref<CanvasGroup> BackButton, MenuButton, MapButton, ExitButton, NextButton;
+    Ref<CanvasGroup> BackButton, MenuButton, MapButton, ExitButton, NextButton;  // begin inactive
     Ref<CanvasGroup> RectCurtain, RectVrCurtain;
     Ref<::CurtainManager> CurtainManager;  // the curtain's pictures
 

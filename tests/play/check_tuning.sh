@@ -13,7 +13,7 @@ table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
 for speed in 25 12.5; do
     grep -v GameCameraScrollSpeed, "$sample/$table" >"$folder/sample/$table"
     echo "GameCameraScrollSpeed,Float,$speed" >>"$folder/sample/$table"
-    "$2" "$folder/sample" "$folder/content"
+    (cd "$folder" && "$2" sample content)  # as the project's folder does it, so that its cache serves
     cat >"$folder/start.play" <<END
 wait YesNoDialogueModal
 run changeCameraScrollSetting

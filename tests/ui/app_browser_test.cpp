@@ -14,6 +14,7 @@ protected:
         AddTemplate<Room>();
         furniture->BackButton = &Make<CanvasGroup>("BackButton", *ui);
         furniture->MenuButton = &Make<CanvasGroup>("MenuButton", *ui);
+        for (const auto& button : {furniture->BackButton, furniture->MenuButton}) button->GetObject().SetActive(false);
         furniture->RectCurtain = &Make<CanvasGroup>("Curtain", *ui);
         furniture->HideCurtain();
     }

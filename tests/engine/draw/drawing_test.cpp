@@ -85,6 +85,62 @@ TEST_F(Drawing, NineSlicesKeepTheirBorders) {
     EXPECT_EQ(At(5, 0), "000");
 }
 
+// The parts that a sprite tells of only save work.
+TEST_F(Drawing, SpritesInPartsLookLikeWholeOnes) {
+    Make({0, 0}, {120, 60}, green);
+    // Solid red, nothing, half of blue, solid blue.
+    Picture bar{4, 1, 4, {255, 0, 0, 255, 0, 0, 0, 0, 0, 0, 255, 128, 0, 0, 255, 255}};
+    Image& image = Make({0, 0}, {80, 40}, Color::White());
+    const auto sprite = image.Sprite = Sprite::Of(Texture::FromFile(WritePng(bar)));
+    sprite->Texture->Filter = Texture::Filters::Point;
+    sprite->Border = {1, 0, 1, 0};
+    Make({0, 0}, {80, 4}, {1, 1, 1, 0.5f});
+
+    image.FillAmount = 0.9f;
+    const struct {
+        Image::Types type;
+        float turn, scale, alpha;
+    } cases[] = {{Image::Types::Simple, 0, 1, 1},  {Image::Types::Sliced, 0, 1, 1},  {Image::Types::Filled, 0, 1, 1},
+                 {Image::Types::Simple, 30, 1, 1}, {Image::Types::Simple, 0, -1, 1}, {Image::Types::Sliced, 0, 1, 0.5f}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(testing::Message() << int(c.type) << ' ' << c.turn << ' ' << c.scale << ' ' << c.alpha);
+        image.Type = c.type;
+        image.GetObject().Rotation.z = c.turn;
+        image.GetObject().Scale.x = c.scale;
+        image.Color.a = c.alpha;
+        sprite->SolidParts = sprite->OtherParts = {};
+        Shoot();
+        const auto whole = picture.pixels;
+        sprite->SolidParts = {{0, 0, 1, 1}, {3, 0, 1, 1}};
+        sprite->OtherParts = {{2, 0, 1, 1}};
+        Shoot();
+        EXPECT_TRUE(picture.pixels == whole);
+    }
+}
+
+TEST_F(Drawing, ACanvasHidesThoseBelowOnlyWhereItIsSolid) {
+    Make({0, 0}, {40, 40}, red);
+    Object& above = Object::Create("Above");
+    above.Add<Canvas>().ReferenceSize = {200, 100};
+    above.Get<Canvas>()->SortingOrder = 1;
+    Image& ground = Make({0, 0}, {200, 100}, blue, &above);
+    Make({50, 0}, {10, 10}, green, &above);
+    Shoot();
+    EXPECT_EQ(At(0, 0), "009");
+    EXPECT_EQ(At(50, 0), "090");
+    ground.Color.a = 0.5f;
+    Shoot();
+    EXPECT_EQ(At(0, 0), "404");
+    EXPECT_EQ(At(50, 0), "090");
+    ground.Color.a = 1;
+    ground.GetObject().SizeDelta.x = 50;
+    Make({0, 0}, {200, 100}, green).GetObject().SetActive(false);
+    Shoot();
+    EXPECT_EQ(At(0, 0), "009");
+    EXPECT_EQ(At(50, 0), "090");
+    EXPECT_EQ(At(-60, 0), "000");
+}
+
 TEST_F(Drawing, TextIsDrawnInItsColors) {
     Object& object = Make({0, 0}, {100, 20}, Color::Clear()).GetObject();
     auto& text = object.Add<Text>();
