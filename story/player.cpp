@@ -27,6 +27,10 @@ void Player::Step(const Input& input) {
     }
 }
 
+bool Player::IsLineWhole() const {
+    return waiting == ForLine && Letters >= static_cast<float>(CountLetters(Line));
+}
+
 bool Player::Waits(const Input& input) {
     switch (waiting) {
         case ForLine: return LineWaits(input);
@@ -63,6 +67,7 @@ bool Player::QuestionWaits(const Input& input) {
     if (input.up) Cursor = std::max(1, Cursor - 1);
     if (input.down) Cursor = std::min(count, Cursor + 1);
     const int picked = input.choice != 0 ? input.choice : input.next ? Cursor : 0;
+    if (input.next && Cursor == 0) Cursor = 1;  // whoever hurries through the lines has chosen nothing yet
     if (picked < 1 || picked > count) return true;
     Answer = picked;
     at = script[at - static_cast<size_t>(count - picked + 1)].target;
@@ -88,12 +93,12 @@ void Player::Do(const Command& command) {
         case Command::Line:
             Speaker = words.empty() ? "" : words[0];
             Line = command.texts[language];
-            Letters = 0;
+            Letters = 1;
             waiting = ForLine;
             return;
         case Command::Choice:
             Choices.push_back(command.texts[language]);
-            Cursor = 1;
+            Cursor = 0;
             if (at >= script.size() || script[at].kind != Command::Choice) waiting = ForAnswer;
             return;
         case Command::Label: return;

@@ -26,6 +26,7 @@ public:
 
     void Step(const Input& input);
     bool IsOver() const { return waiting == Nothing; }
+    bool IsLineWhole() const;  // and waits to be read
 
     int TextSpeed = 4;  // 1 to 8
     bool Auto = false;  // lines go on by themselves
@@ -35,7 +36,7 @@ public:
     std::string Speaker, Line;
     float Letters = 0;                 // how many of the line have come
     std::vector<std::string> Choices;  // while a question waits
-    int Cursor = 0;                    // counted from 1
+    int Cursor = 0;                    // counted from 1, once the player has moved it
     int Answer = 0;                    // in the step that answers the question
     bool StartsBattle = false;         // for one step
     std::vector<Cue> Cues;             // of the last step

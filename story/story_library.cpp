@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <cmath>
 #include <fstream>
 #include <sstream>
 #include <utility>
@@ -20,7 +21,8 @@ namespace {
 constexpr const char *eventList = "stories/events.txt", *peopleList = "stories/people.txt",
                      *fontFile = "stories/font.txt";
 constexpr int fadeFrames = 20;
-constexpr int32_t ink = 0x1D2740FF, blue = 0x2F5C96FF, coral = static_cast<int32_t>(0xBF3F2BFF);
+constexpr int32_t ink = 0x1D2740FF, coral = static_cast<int32_t>(0xBF3F2BFF),
+                  paper = static_cast<int32_t>(0xF5EBD5FF);
 
 // The kind of an event by the first letters of its name.
 Msg::QavEvent::Types::Kind KindOf(std::string_view event) {
@@ -175,15 +177,22 @@ void StoryLibrary::ShowTexts(const Player& player) {
     const auto speaker = std::ranges::find_if(people, [&](const auto& person) {
         return isMain ? person.second.number == mainCharacter - 1 : person.first == player.Speaker;
     });
-    if (speaker != people.end()) add(speaker->second.name[language], {.x = 360, .y = 800, .width = 900, .color = blue});
-    add(player.Line, {.x = 360, .y = 870, .width = 1200, .size = 42, .rowHeight = 60, .color = ink},
+    if (speaker != people.end()) {
+        add(speaker->second.name[language],
+            {.x = 440, .y = 745, .width = 400, .size = 44, .centred = true, .color = paper});
+    }
+    add(player.Line, {.x = 280, .y = 850, .width = 1360, .size = 52, .rowHeight = 70, .color = ink},
         static_cast<size_t>(player.Letters));
+    if (player.IsLineWhole()) {
+        const float bounce = 5 * std::sin(static_cast<float>(frame) / 10);
+        add(goOnMark, {.x = 1640, .y = 1015 + bounce, .width = 40, .size = 36, .color = coral});
+    }
     for (size_t i = 0; i < player.Choices.size(); ++i) {
         const bool isUnderCursor = static_cast<int>(i) + 1 == player.Cursor;
         add(player.Choices[i], {.x = 960,
                                 .y = 255 + 120 * static_cast<float>(i),
                                 .width = 1000,
-                                .size = 42,
+                                .size = 46,
                                 .centred = true,
                                 .color = isUnderCursor ? coral : ink});
     }

@@ -22,6 +22,8 @@ private:
     std::unordered_map<int32_t, Measure> measures;
 };
 
+constexpr std::string_view goOnMark = "▼";  // below a line that waits to be read
+
 // Where a text stands on the screen of 1920 x 1080, y down.
 struct Block {
     float x = 0, y = 0;  // the left end, or with `centred` the middle, of the first row's base line

@@ -28,6 +28,7 @@ static void LoadAllSheets(benchmark::State& state) {
         state.ResumeTiming();
         const auto filled = PromiseEx::AsPromise(DataDownloader::DoInitializeDownload(nullptr, 1));
         while (!filled.IsSettled()) World::Frame();
+        if (filled.Error()) state.SkipWithError("a sheet can't be read");
     }
     World::Clear();
 }

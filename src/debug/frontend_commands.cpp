@@ -1,8 +1,10 @@
 // "help" shows the list of help pages, "help HelpBattle" one of them; "volumes" logs how loud everything
-// is, "options" what else the player has set.
+// is, "options" what else the player has set; "bugworld" breaks the main menu as the last chapter does.
 #include "audio/audio_system.h"
 #include "core/debug_command.h"
+#include "frontend/qav_menu.h"
 #include "save/qav_option_data_manager.h"
+#include "save/qav_user_data.h"
 #include "ui/browser.h"
 
 namespace {
@@ -25,6 +27,11 @@ const DebugCommand options("options", [](const std::string&) {
         values += fmt::format(" {}={}", key, QAVOptionDataManager::GetInt(key, -1));
     }
     Log::Info("options{}", values);
+});
+
+const DebugCommand bugWorld("bugworld", [](const std::string&) {
+    QAVUserData::Instance->bugWorldData.ChangeState(QAVUserData::BugWorldState::OnBugWorld);
+    if (QavMenu::Instance) QavMenu::Instance->CheckBugWorldStateAndSetupUi();
 });
 
 }  // namespace

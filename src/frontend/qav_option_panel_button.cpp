@@ -11,7 +11,6 @@ DESCRIBE(QavOptionPanelButton) {
     c.Field("targetLevel", &QavOptionPanelButton::targetLevel);
     c.Field("InvokeBtn", &QavOptionPanelButton::InvokeBtn);
 }
-DESCRIBE(QavFirstTimeOptionPanelButton) { c.Base<QavOptionPanelButton>(); }
 
 void QavOptionPanelButton::OnStart() {
     if (!GameSetting::IsTouchMode()) return;

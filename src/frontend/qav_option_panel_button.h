@@ -19,5 +19,3 @@ public:
 private:
     void ThisBtnAction();
 };
-
-class QavFirstTimeOptionPanelButton : public QavOptionPanelButton {};  // the first start has no levels

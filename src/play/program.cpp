@@ -86,7 +86,8 @@ void StartEngine(const Program::Options& options) {
 void Set(const std::string& setting) {
     const auto equals = setting.find('=');
     if (equals == setting.npos || !Configure::SetValue(setting.substr(0, equals), setting.substr(equals + 1))) {
-        throw std::runtime_error(fmt::format("--set {}: there is no such setting, or it can't have this value", setting));
+        throw std::runtime_error(
+            fmt::format("--set {}: there is no such setting, or it can't have this value", setting));
     }
 }
 

@@ -8,10 +8,10 @@
 class Program {
 public:
     struct Options {
-        std::string data;   // the folder for everything that is stored; a new one is a new player
-        std::string play;   // a played script
-        std::string story;  // the story library
-        std::vector<std::string> settings;  // for this run alone, "Type.Field=value"
+        std::string data;                   // the folder for everything that is stored; a new one is a new player
+        std::string play;                   // a played script
+        std::string story;                  // the story library
+        std::vector<std::string> settings;  // of this run alone: "Type.Field=value"
         std::optional<unsigned> seed;
         int width = 1920, height = 1080;
         bool fullScreen = false;

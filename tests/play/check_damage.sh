@@ -31,6 +31,7 @@ shows() {
 wait ErrorPanel
 see $1
 expect ErrorPanel/Again $2
+expect ErrorPanel/Quit Quit
 click ErrorPanel/Again
 until YesNoDialogueModal
     try click ErrorPanel/Again

@@ -100,27 +100,35 @@ sleep 3
 press Left
 sleep 0.2
 press Down
+sleep 0.2
 press Left
 sleep 0.2
 press Down
+sleep 0.2
 press Right
 sleep 0.2
 press Down
+sleep 0.2
 press Left
 sleep 0.2
 press Down
+sleep 0.2
 press Left
 sleep 0.2
 expect AutoBattleText Never
 press Down
+sleep 0.2
 press Right
 sleep 0.2
 press Down
+sleep 0.2
 press Down
+sleep 0.2
 press Left
 sleep 0.2
 expect TavenrokLanguageText 日本語
 press Down
+sleep 0.2
 press Left
 sleep 0.2
 press Backspace

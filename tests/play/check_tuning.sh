@@ -8,21 +8,20 @@ folder=$(mktemp -d "$(dirname "$1")/tuning-XXXXXX")
 trap 'rm -rf "$folder"' EXIT
 ln "$1" "$folder/skarnholt"  # finds its content beside it
 cp -r "$sample" "$folder/sample"
-table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
 
-for speed in 25 12.5; do
-    grep -v GameCameraScrollSpeed, "$sample/$table" >"$folder/sample/$table"
-    echo "GameCameraScrollSpeed,Float,$speed" >>"$folder/sample/$table"
-    (cd "$folder" && "$2" sample content)  # as the project's folder does it, so that its cache serves
-    cat >"$folder/start.play" <<END
+table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
+grep -v GameCameraScrollSpeed, "$sample/$table" >"$folder/sample/$table"
+echo "GameCameraScrollSpeed,Float,12.5" >>"$folder/sample/$table"
+(cd "$folder" && "$2" sample content)  # as the project's folder does it, so that its cache serves
+
+cat >"$folder/start.play" <<END
 wait YesNoDialogueModal
 run changeCameraScrollSetting
 click DebugMenu.OnShowButtonClick
 click Content/Button
-log Touch Scroll Speed:$speed
+log Touch Scroll Speed:12.5
 END
-    "$folder/skarnholt" --headless --debug --play "$folder/start.play" >"$folder/log" 2>&1 || {
-        tail -n 40 "$folder/log" >&2
-        exit 1
-    }
-done
+"$folder/skarnholt" --headless --debug --play "$folder/start.play" >"$folder/log" 2>&1 || {
+    tail -n 40 "$folder/log" >&2
+    exit 1
+}

@@ -7,6 +7,7 @@
 #include "engine/draw/font.h"
 #include "fonts.h"
 #include "story/script.h"
+#include "story/text_layout.h"
 
 namespace {
 
@@ -26,6 +27,7 @@ void Check(const StoryFile& file, const Read& read) {
 std::string CheckStories(const std::vector<StoryFile>& files, AssetBook& assets) {
     People people;
     std::vector<std::string> stories;
+    UseCharacters(goOnMark);
     for (const StoryFile& file : files) {
         UseCharacters(file.content);
         if (file.name == "people.txt") Check(file, [&](auto... source) { people = ReadPeople(source...); });

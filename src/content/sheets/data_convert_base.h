@@ -20,7 +20,8 @@ public:
             return {DataLink, [this](const std::vector<SheetTable>& tables) { DataProcess(tables); }};
         });
     }
-    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;  // after an error it comes again, and begins anew
+    // May come again after an error, and begins anew.
+    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;
 
     static void DescribeBase(Class<T>& c) {
         c.template Base<Component>();

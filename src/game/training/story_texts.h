@@ -3,14 +3,19 @@
 
 #include "core/util/singleton.h"
 #include "messages/texts.h"
+#include "ui/base_game_view.h"
 
-class StoryTexts : public TovixSingleton<StoryTexts> {
+class Font;
+
+class StoryTexts : public TovixSingleton<StoryTexts>, public IInteractive {
 public:
-    Ref<Object> Backdrop;  // behind the words, while there are any
-    Ref<Object> Item;      // the first label, with a plate around it; others are copies of it
-    float SheetTop = 0;    // words below this height stand on the backdrop's own sheet and need no plate
+    Ref<Object> Backdrop;             // there while a story plays
+    std::vector<Ref<Object>> Sheets;  // on the backdrop; each is there while words stand on it
+    Ref<Object> Item;                 // the first label, others are copies. Its plate is for words on no sheet
+    std::shared_ptr<::Font> Font;     // in which the library measures
 
     void ResvMessage(const Msg::TextList& list);
+    void UpdateIInteractive(const Msg::UpdateFrame& frame) override;
 
 private:
     void Show(const Msg::TextList::Types::TextInfo& text, Object& item) const;

@@ -1,12 +1,12 @@
 #include "native/messages/message.h"
 
-#include <fmt/format.h>
 #include <google/protobuf/io/coded_stream.h>
 #include <google/protobuf/wire_format_lite.h>
 
 #include <algorithm>
 #include <bit>
 #include <concepts>
+#include <cstring>
 #include <type_traits>
 
 namespace Msg {
@@ -18,15 +18,6 @@ using google::protobuf::io::CodedOutputStream;
 namespace {
 
 constexpr int deepestNesting = 64;
-
-WireFormatLite::WireType WireTypeOf(const Field& field) {
-    switch (field.kind) {
-        case Field::Float: return WireFormatLite::WIRETYPE_FIXED32;
-        case Field::Text:
-        case Field::SubMessage: return WireFormatLite::WIRETYPE_LENGTH_DELIMITED;
-        default: return WireFormatLite::WIRETYPE_VARINT;
-    }
-}
 
 const void* MemberOf(const Message& message, const Field& field) {
     return reinterpret_cast<const char*>(&message) + field.offset;
@@ -42,23 +33,22 @@ public:
     // True when an end-group tag ended the message before its bytes did.
     bool Read(Message& message) {
         const auto fields = message.GetClass().fields;
-        size_t expected = 0;  // fields mostly come in the order of the schema
+        auto next = fields.begin();  // fields mostly come in the order of the schema
         while (!input.ExpectAtEnd()) {
             const uint32_t tag = Number<uint32_t>();
             if (tag == 0) throw MessageError("Protocol message contained an invalid tag (zero).");
             const auto wire = WireFormatLite::GetTagWireType(tag);
             if (wire == WireFormatLite::WIRETYPE_END_GROUP) return true;
 
-            const Field* field = nullptr;
-            for (size_t i = 0; i < fields.size() && !field; ++i) {
-                const size_t candidate = (expected + i) % fields.size();
-                if (fields[candidate].number != tag >> WireFormatLite::kTagTypeBits) continue;
-                field = &fields[candidate];
-                expected = candidate;
-            }
-            if (field && wire == WireTypeOf(*field)) {
+            auto field = std::ranges::find(next, fields.end(), tag, &Field::tag);
+            if (field == fields.end()) field = std::ranges::find(fields, tag, &Field::tag);
+            if (field != fields.end()) {
                 ReadValue(message, *field);
-            } else if (field && field->repeated && wire == WireFormatLite::WIRETYPE_LENGTH_DELIMITED) {
+                next = field;
+                continue;
+            }
+            field = std::ranges::find_if(fields, [&](const Field& f) { return f.repeated && (f.tag ^ tag) < 8; });
+            if (field != fields.end() && wire == WireFormatLite::WIRETYPE_LENGTH_DELIMITED) {  // many values in one
                 const auto outer = Enter();
                 while (!input.ExpectAtEnd()) ReadValue(message, *field);
                 input.PopLimit(outer);
@@ -126,25 +116,59 @@ private:
     CodedInputStream input;
 };
 
+template <class Output>
+void WriteFields(const Message& message, Output& output);
+
 // Adds up what a writer would write.
 struct Counter {
     size_t size = 0;
 
     void Number(uint64_t value) { size += CodedOutputStream::VarintSize64(value); }
     void Raw(const void*, size_t length) { size += length; }
+    void WithLength(const Message& message) {
+        const size_t before = size;
+        WriteFields(message, *this);
+        Number(size - before);
+    }
 };
 
 struct Writer {
     uint8_t* position;
+    uint8_t* const end;
 
-    void Number(uint64_t value) { position = CodedOutputStream::WriteVarint64ToArray(value, position); }
+    void Number(uint64_t value) {
+        Need(value < 128 ? 1 : CodedOutputStream::VarintSize64(value));
+        while (value >= 128) {
+            *position++ = static_cast<uint8_t>(value | 128);
+            value >>= 7;
+        }
+        *position++ = static_cast<uint8_t>(value);
+    }
     void Raw(const void* data, size_t length) {
+        Need(length);
         position = CodedOutputStream::WriteRawToArray(data, static_cast<int>(length), position);
     }
-};
+    // The length stands first and is known last. Mostly it takes the one byte that is kept for it.
+    void WithLength(const Message& message) {
+        uint8_t* const start = position;
+        Number(0);
+        WriteFields(message, *this);
+        const auto length = static_cast<size_t>(position - start) - 1;
+        const size_t more = CodedOutputStream::VarintSize64(length) - 1;
+        if (more > 0) {
+            Need(more);
+            std::memmove(start + 1 + more, start + 1, length);
+            position += more;
+        }
+        CodedOutputStream::WriteVarint64ToArray(length, start);
+    }
 
-template <class Output>
-void WriteFields(const Message& message, Output& output);
+private:
+    size_t Room() const { return static_cast<size_t>(end - position); }
+    void Need(size_t size) const {
+        if (size > Room()) throw MessageError("There is no room for the message.");
+    }
+};
 
 template <class Output>
 void WriteValue(const std::string& text, Output& output) {
@@ -162,13 +186,7 @@ void WriteValue(T value, Output& output) {
 }
 template <class Output>
 void WriteValue(const Message& message, Output& output) {
-    const size_t length = message.SerializedSize();
-    output.Number(length);
-    if constexpr (std::same_as<Output, Counter>) {
-        output.size += length;
-    } else {
-        WriteFields(message, output);
-    }
+    output.WithLength(message);
 }
 
 template <class Output>
@@ -176,7 +194,7 @@ void WriteFields(const Message& message, Output& output) {
     for (const Field& field : message.GetClass().fields) {
         const void* member = MemberOf(message, field);
         const auto write = [&](const auto& value) {
-            output.Number(WireFormatLite::MakeTag(static_cast<int>(field.number), WireTypeOf(field)));
+            output.Number(field.tag);
             WriteValue(value, output);
         };
         const auto writeAll = [&]<class T>(std::type_identity<T>) {
@@ -214,13 +232,10 @@ const MessageClass* MessageClass::Find(std::string_view name) {
 void Message::MergeFrom(std::string_view bytes) { Reader(bytes).Read(*this); }
 
 size_t Message::WriteTo(std::span<char> room) const {
-    const size_t size = SerializedSize();
-    if (size > room.size()) {
-        throw MessageError(fmt::format("{} takes {} bytes, there is room for {}", GetClass().name, size, room.size()));
-    }
-    Writer writer{reinterpret_cast<uint8_t*>(room.data())};
+    auto* const start = reinterpret_cast<uint8_t*>(room.data());
+    Writer writer{start, start + room.size()};
     WriteFields(*this, writer);
-    return size;
+    return static_cast<size_t>(writer.position - start);
 }
 
 size_t Message::SerializedSize() const {

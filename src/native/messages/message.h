@@ -30,11 +30,15 @@ struct ListAccess {
 struct Field {
     enum Kind : uint8_t { Int32, UInt32, Int64, Bool, Float, Text, SubMessage };
 
-    uint32_t number;
+    constexpr Field(uint32_t number, Kind kind, bool repeated, uint32_t offset, const ListAccess* messages = nullptr)
+        : tag(number << 3 | (kind == Float ? 5 : kind >= Text ? 2 : 0)), offset(offset), kind(kind), repeated(repeated),
+          messages(messages) {}
+
+    uint32_t tag;     // before each value: the field's number, and in the last three bits the form of the value
+    uint32_t offset;  // of the member in its class
     Kind kind;
     bool repeated;
-    uint32_t offset;  // of the member in its class
-    const ListAccess* messages = nullptr;
+    const ListAccess* messages;
 };
 
 struct MessageClass {

@@ -8,6 +8,7 @@
 #include <memory>
 
 #include "../../damage.h"
+#include "filled_message.h"
 #include "messages/update_frame.h"
 
 namespace {
@@ -35,39 +36,6 @@ std::unique_ptr<Msg::Message> Create(std::string_view name) {
 std::string Write(const Msg::Message& message) {
     std::string bytes(message.SerializedSize(), '\0');
     EXPECT_EQ(message.WriteTo(bytes), bytes.size());
-    return bytes;
-}
-
-// A value in every field, two in every list.
-std::string Filled(const Msg::MessageClass& type) {
-    const auto varint = [](uint64_t value) {
-        std::string bytes;
-        for (; value > 127; value >>= 7) bytes += static_cast<char>(value | 128);
-        return bytes + static_cast<char>(value);
-    };
-    const std::unique_ptr<Msg::Message> message(type.create());
-    std::string bytes;
-    for (const auto& field : type.fields) {
-        for (int i = 0; i <= field.repeated; ++i) {
-            const auto add = [&](int wireType, const std::string& value) {
-                bytes += varint(field.number << 3 | wireType) + value;
-            };
-            switch (field.kind) {
-                case Msg::Field::Bool: add(0, varint(1)); break;
-                case Msg::Field::Float: add(5, Bytes("00 00 80 3F")); break;
-                case Msg::Field::Text: add(2, varint(3) + "abc"); break;
-                case Msg::Field::SubMessage: {
-                    void* member = reinterpret_cast<char*>(message.get()) + field.offset;
-                    const auto& sub =
-                        field.repeated ? field.messages->append(member) : *static_cast<Msg::Message*>(member);
-                    const std::string value = Filled(sub.GetClass());
-                    add(2, varint(value.size()) + value);
-                    break;
-                }
-                default: add(0, varint(field.number + 1000)); break;
-            }
-        }
-    }
     return bytes;
 }
 
