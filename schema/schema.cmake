@@ -27,3 +27,19 @@ set_target_properties(messages PROPERTIES POSITION_INDEPENDENT_CODE ON CXX_VISIB
 
 # the schema serves other languages too
 add_test(NAME schema_for_other_languages COMMAND protobuf::protoc -I ${SCHEMA_DIR} --python_out=${SCHEMA_OUT} ${SCHEMA})
+
+# The same messages as protobuf's own classes, for benchmarks to compare with.
+set(STOCK_OUT ${SCHEMA_OUT}/stock)
+file(MAKE_DIRECTORY ${STOCK_OUT})
+list(TRANSFORM SCHEMA REPLACE ".*/(.*)$" "${STOCK_OUT}/\\1" OUTPUT_VARIABLE STOCK_SCHEMA)
+list(TRANSFORM STOCK_SCHEMA REPLACE "proto$" "pb.cc" OUTPUT_VARIABLE STOCK_SOURCES)
+add_custom_command(
+    OUTPUT ${STOCK_SOURCES}
+    COMMAND cp ${SCHEMA} ${STOCK_OUT}
+    COMMAND sed -i "s/^package Msg/package Stock/" ${STOCK_SCHEMA}
+    COMMAND protobuf::protoc -I ${STOCK_OUT} --cpp_out=${STOCK_OUT} ${STOCK_SCHEMA}
+    DEPENDS ${SCHEMA})
+add_library(stock_messages STATIC EXCLUDE_FROM_ALL ${STOCK_SOURCES})
+target_compile_options(stock_messages PRIVATE -w)
+target_include_directories(stock_messages SYSTEM PUBLIC ${STOCK_OUT})
+target_link_libraries(stock_messages PUBLIC protobuf::libprotobuf)

@@ -3,7 +3,7 @@
 
 #include "../../tests/native/messages/filled_message.h"
 #include "messages/update_frame.h"
-#include "stock/update_frame.pb.h"
+#include "update_frame.pb.h"
 
 namespace {
 

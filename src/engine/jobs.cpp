@@ -29,13 +29,16 @@ struct Jobs::Pool {
         for (unsigned i = 0; i < count; ++i) threads.emplace_back([this] { Serve(); });
     }
 
-    ~Pool() {
+    ~Pool() { Stop(); }
+
+    void Stop() {
         {
             const std::lock_guard lock(mutex);
             ending = true;
         }
         something.notify_all();
         for (auto& thread : threads) thread.join();
+        threads.clear();
     }
 
     void Add(std::function<void()> task) {
@@ -86,15 +89,23 @@ void Jobs::Add(std::shared_ptr<Job> job) {
     });
 }
 
-void Jobs::BringBack() {
+void Jobs::Wait() {
     using namespace std::chrono_literals;
+    Pool& pool = ThePool();
+    std::unique_lock lock(pool.mutex);
+    if (!pool.allDone.wait_for(lock, 10s, [&] { return pool.started == 0; })) {
+        Log::Warning("{} started jobs take more than 10 s", pool.started);
+    }
+}
+
+void Jobs::Stop() { ThePool().Stop(); }
+
+void Jobs::BringBack() {
+    if (Time::IsVirtual()) Wait();
     Pool& pool = ThePool();
     std::vector<std::shared_ptr<Job>> done;
     {
-        std::unique_lock lock(pool.mutex);
-        if (Time::IsVirtual() && !pool.allDone.wait_for(lock, 10s, [&] { return pool.started == 0; })) {
-            Log::Warning("{} started jobs take more than 10 s", pool.started);
-        }
+        const std::lock_guard lock(pool.mutex);
         done.swap(pool.done);
     }
     // In the order in which they were started, whichever thread was faster.

@@ -14,6 +14,8 @@
 class Jobs {
 public:
     static void Start();  // frames bring results back from then on
+    static void Wait();   // for everything that was started
+    static void Stop();   // before the program ends: what is being done ends, the rest is not begun
 
     // An error in the work rejects the promise.
     template <class F>

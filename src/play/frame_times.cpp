@@ -8,6 +8,7 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/screen.h"
+#include "engine/jobs.h"
 #include "engine/time.h"
 #include "engine/world.h"
 
@@ -37,6 +38,7 @@ std::string MeasureFrames(double seconds) {
     std::vector<FrameTime> frames;
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {
         Screen::NeedPicture();
+        Jobs::Wait();  // as only the virtual clock does
         const auto start = Clock::now();
         World::Frame();
         glFinish();

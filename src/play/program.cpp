@@ -16,6 +16,7 @@
 #include "engine/draw/screen.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
+#include "engine/jobs.h"
 #include "engine/log.h"
 #include "engine/paths.h"
 #include "engine/preferences.h"
@@ -184,6 +185,7 @@ int Program::Run(const Options& options) {
         }
     }
     World::Clear();
+    Jobs::Stop();  // they may use what goes with the program
     Preferences::Flush();
     Screen::Stop();
     return held ? 0 : 1;

@@ -98,9 +98,11 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
 
     // The letters come one after the other; "next" brings the rest, then leads on.
     Steps(player, 8);
-    EXPECT_EQ(player.Letters, 4);
+    EXPECT_EQ(player.Letters, 5);
+    EXPECT_FALSE(player.IsLineWhole());
     player.Step({.next = true});
     EXPECT_EQ(player.Letters, 24);
+    EXPECT_TRUE(player.IsLineWhole());
     Steps(player, 1000);
     EXPECT_TRUE(player.Choices.empty());
     player.Step({.next = true});
@@ -109,6 +111,8 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
     EXPECT_EQ(player.Cues.at(0).kind, Command::Voice);    // which has ended
 
     player.Step({.choice = 3});  // there is none
+    EXPECT_EQ(player.Answer, 0);
+    player.Step({.next = true});  // meant for the line; now the first one is marked
     EXPECT_EQ(player.Answer, 0);
     player.Step({.down = true});
     player.Step({.up = true});

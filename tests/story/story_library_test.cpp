@@ -135,8 +135,8 @@ outcome fail agi+2 blue-1
     game.Run();
     EXPECT_EQ(game.error, "");
     EXPECT_EQ(events.size(), 2u);
-    EXPECT_EQ(seen, (std::vector<std::string>{"", "Runa: ", "Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: Yes.",
-                                              "Runa: Go on", "", "played ind001"}));
+    EXPECT_EQ(seen, (std::vector<std::string>{"", "Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: ▼", "Runa: Go on", "",
+                                              "played ind001"}));
     EXPECT_EQ(game.media.at(0), "0 J7_BGM_066");
     EXPECT_EQ(game.drama.EventResult, Drama::Fail);
     ASSERT_EQ(game.drama.Parameters.size(), 1u);

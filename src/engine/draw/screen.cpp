@@ -144,4 +144,5 @@ void Screen::Present() {
         glBlitFramebuffer(0, 0, width, height, 0, 0, windowWidth, windowHeight, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     }
     SDL_GL_SwapWindow(window);
+    Texture::UploadNext();
 }

@@ -1,6 +1,7 @@
 #include "engine/draw/texture.h"
 
 #include <algorithm>
+#include <mutex>
 
 #include "engine/draw/gl.h"
 #include "engine/draw/screen.h"
@@ -18,24 +19,23 @@ namespace {
 
 constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
 
-Picture Halve(const Picture& from) {
-    Picture half{std::max(from.width / 2, 1), std::max(from.height / 2, 1), from.channels, {}};
-    const int step = from.channels, right = from.width > 1 ? step : 0;
-    const int row = from.width * step, up = from.height > 1 ? row : 0;
-    half.pixels.resize(static_cast<size_t>(half.width) * half.height * step);
-    std::uint8_t* to = half.pixels.data();
-    for (int y = 0; y < half.height; ++y) {
-        const std::uint8_t* at = from.pixels.data() + static_cast<size_t>(y) * 2 * up;
-        for (int x = 0; x < half.width; ++x, at += 2 * right) {
-            for (int i = 0; i < step; ++i) *to++ = (at[i] + at[right + i] + at[up + i] + at[up + right + i] + 2) / 4;
-        }
-    }
-    return half;
+// Textures that came with content and were not uploaded yet.
+struct Fresh {
+    std::mutex mutex;
+    std::vector<Texture*> textures;
+};
+Fresh& TheFresh() {
+    static Fresh& fresh = *new Fresh();  // some textures go after everything else
+    return fresh;
 }
 
 }  // namespace
 
 Texture::~Texture() {
+    {
+        const std::lock_guard lock(TheFresh().mutex);
+        std::erase(TheFresh().textures, this);
+    }
     Gl::DeleteLater(Gl::Kind::Texture, texture);
     Gl::DeleteLater(Gl::Kind::Framebuffer, framebuffer);
     Gl::DeleteLater(Gl::Kind::Renderbuffer, depth);
@@ -69,15 +69,25 @@ void Texture::OnLoad(AssetBytes bytes) {
     const PictureSize size = ReadPictureSize(source.view);
     width = size.width;
     height = size.height;
-    if (!Screen::IsHeadless()) Decode();  // else it may never be drawn
+    if (Screen::IsHeadless()) return;  // it may never be drawn
+    Decode();
+    const std::lock_guard lock(TheFresh().mutex);
+    TheFresh().textures.push_back(this);
+}
+
+void Texture::UploadNext() {
+    auto& [mutex, textures] = TheFresh();
+    const std::lock_guard lock(mutex);  // none may go meanwhile
+    while (!textures.empty()) {
+        Texture& next = *textures.back();
+        textures.pop_back();
+        if (!next.picture.pixels.empty()) return next.Upload();
+    }
 }
 
 void Texture::Decode() {
-    Picture picture = ReadPicture(source.view);
+    picture = ReadPicture(source.view);
     SpreadColors(picture);
-    levels.clear();
-    levels.push_back(std::move(picture));
-    while (Mipmaps && levels.size() <= smallestLevel) levels.push_back(Halve(levels.back()));
 }
 
 void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_t> pixels, Formats format) {
@@ -85,8 +95,8 @@ void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_
     height = newHeight;
     source = {};
     parts.clear();
-    levels.assign(1, {width, height, static_cast<int>(format), {pixels.begin(), pixels.end()}});
-    levels[0].pixels.resize(static_cast<size_t>(width) * height * levels[0].channels);
+    picture = {width, height, static_cast<int>(format), {pixels.begin(), pixels.end()}};
+    picture.pixels.resize(static_cast<size_t>(width) * height * picture.channels);
 }
 
 void Texture::SetPart(int x, int y, int partWidth, int partHeight, std::span<const std::uint8_t> pixels) {
@@ -97,10 +107,10 @@ void Texture::SetPart(int x, int y, int partWidth, int partHeight, std::span<con
 float Texture::AlphaAt(int x, int y) const {
     if (source.view.empty() || x < 0 || y < 0 || x >= width || y >= height) return 1;
     if (alpha.empty()) {
-        const Picture picture = ReadPicture(source.view);
+        const Picture whole = ReadPicture(source.view);
         alpha.resize(static_cast<size_t>(width) * height, 255);
-        if (picture.channels == 4) {
-            for (size_t i = 0; i < alpha.size(); ++i) alpha[i] = picture.pixels[i * 4 + 3];
+        if (whole.channels == 4) {
+            for (size_t i = 0; i < alpha.size(); ++i) alpha[i] = whole.pixels[i * 4 + 3];
         }
     }
     return static_cast<float>(alpha[static_cast<size_t>(y) * width + x]) / 255;
@@ -110,31 +120,31 @@ void Texture::Upload() {
     if (texture == 0) glGenTextures(1, &texture);
     glBindTexture(GL_TEXTURE_2D, texture);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    if (isTarget) glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    for (size_t i = 0; i < levels.size(); ++i) {
-        const Picture& level = levels[i];
-        const bool gray = level.channels == 1;
-        glTexImage2D(GL_TEXTURE_2D, static_cast<GLint>(i), gray ? GL_R8 : GL_RGBA8, level.width, level.height, 0,
-                     gray ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, level.pixels.data());
-        if (gray) {
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
-        }
-    }
-    for (const auto& [x, y, picture] : parts) {
-        glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, picture.width, picture.height, picture.channels == 1 ? GL_RED : GL_RGBA,
-                        GL_UNSIGNED_BYTE, picture.pixels.data());
-    }
-    if (!levels.empty() || isTarget) {
+    if (!picture.pixels.empty() || isTarget) {
         const GLint wrap = Wrap == Wraps::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
-        hasMipmaps = levels.size() > 1;
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasMipmaps ? smallestLevel : 0);
+        hasMipmaps = Mipmaps && !source.view.empty();
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasMipmaps ? smallestLevel : 0);  // first: it tells the room
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, Filter == Filters::Smooth ? GL_LINEAR : GL_NEAREST);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
         SetShrunk(isShrunk);
     }
-    levels = {};
+    if (isTarget) glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
+    if (!picture.pixels.empty()) {
+        const bool gray = picture.channels == 1;
+        glTexImage2D(GL_TEXTURE_2D, 0, gray ? GL_R8 : GL_RGBA8, width, height, 0, gray ? GL_RED : GL_RGBA,
+                     GL_UNSIGNED_BYTE, picture.pixels.data());
+        if (gray) {
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
+            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
+        }
+        if (hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+    }
+    for (const auto& part : parts) {
+        glTexSubImage2D(GL_TEXTURE_2D, 0, part.x, part.y, part.picture.width, part.picture.height,
+                        part.picture.channels == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, part.picture.pixels.data());
+    }
+    picture = {};
     parts = {};
 }
 
@@ -148,7 +158,7 @@ void Texture::SetShrunk(bool shrunk) {
 }
 
 void Texture::Bind(bool shrunk) {
-    if (texture == 0 && levels.empty() && !source.view.empty()) {
+    if (texture == 0 && picture.pixels.empty() && !source.view.empty()) {
         try {
             Decode();
         } catch (const std::exception& error) {
@@ -156,7 +166,7 @@ void Texture::Bind(bool shrunk) {
             SetPixels(1, 1, {});
         }
     }
-    if (!levels.empty() || !parts.empty() || (isTarget && texture == 0)) Upload();
+    if (!picture.pixels.empty() || !parts.empty() || (isTarget && texture == 0)) Upload();
     glBindTexture(GL_TEXTURE_2D, texture);
     if (hasMipmaps && shrunk != isShrunk) SetShrunk(shrunk);
 }

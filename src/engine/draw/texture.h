@@ -49,6 +49,8 @@ public:
     // For drawing, on the main thread. What is new is uploaded. Only what is shown smaller than it is needs the smaller
     // versions.
     void Bind(bool isShrunk);
+    // Uploads one picture that came with content, while nobody waits for it. A screen's own, all at once, would delay it.
+    static void UploadNext();
     unsigned GlFramebuffer();
 
 private:
@@ -62,9 +64,9 @@ private:
     void SetShrunk(bool shrunk);
 
     int width = 0, height = 0;
-    AssetBytes source;            // of a picture from a file
-    std::vector<Picture> levels;  // what is to be uploaded: the picture, then its smaller versions
-    std::vector<Part> parts;      // the same for parts
+    AssetBytes source;        // of a picture from a file
+    Picture picture;          // what is to be uploaded
+    std::vector<Part> parts;  // the same for parts
     mutable std::vector<std::uint8_t> alpha;
     bool isTarget = false, hasMipmaps = false, isShrunk = false;
     unsigned texture = 0, framebuffer = 0, depth = 0;

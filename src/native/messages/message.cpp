@@ -7,7 +7,10 @@
 #include <bit>
 #include <concepts>
 #include <cstring>
-#include <type_traits>
+#include <utility>
+
+// What happens for every single value. As calls, these would double the time that a frame takes.
+#define INLINE [[gnu::always_inline]] inline
 
 namespace Msg {
 
@@ -25,20 +28,17 @@ const void* MemberOf(const Message& message, const Field& field) {
 
 class Reader {
 public:
-    explicit Reader(std::string_view bytes)
-        : input(reinterpret_cast<const uint8_t*>(bytes.data()), static_cast<int>(bytes.size())) {
-        input.SetRecursionLimit(deepestNesting);
-    }
+    explicit Reader(std::string_view bytes) : at(bytes.data()), end(at + bytes.size()) {}
 
     // True when an end-group tag ended the message before its bytes did.
     bool Read(Message& message) {
         const auto fields = message.GetClass().fields;
-        auto next = fields.begin();  // fields mostly come in the order of the schema
-        while (!input.ExpectAtEnd()) {
-            const uint32_t tag = Number<uint32_t>();
+        auto next = fields.begin();  // they mostly come in the order of the schema
+        while (at != end) {
+            const auto tag = static_cast<uint32_t>(Number());
             if (tag == 0) throw MessageError("Protocol message contained an invalid tag (zero).");
-            const auto wire = WireFormatLite::GetTagWireType(tag);
-            if (wire == WireFormatLite::WIRETYPE_END_GROUP) return true;
+            const auto form = WireFormatLite::GetTagWireType(tag);
+            if (form == WireFormatLite::WIRETYPE_END_GROUP) return true;
 
             auto field = std::ranges::find(next, fields.end(), tag, &Field::tag);
             if (field == fields.end()) field = std::ranges::find(fields, tag, &Field::tag);
@@ -47,13 +47,14 @@ public:
                 next = field;
                 continue;
             }
-            field = std::ranges::find_if(fields, [&](const Field& f) { return f.repeated && (f.tag ^ tag) < 8; });
-            if (field != fields.end() && wire == WireFormatLite::WIRETYPE_LENGTH_DELIMITED) {  // many values in one
-                const auto outer = Enter();
-                while (!input.ExpectAtEnd()) ReadValue(message, *field);
-                input.PopLimit(outer);
+            const auto isListOfThese = [&](const Field& f) { return f.repeated && (f.tag ^ tag) < 8; };
+            field = std::ranges::find_if(fields, isListOfThese);
+            if (field != fields.end() && form == WireFormatLite::WIRETYPE_LENGTH_DELIMITED) {
+                const char* const outer = Enter();
+                while (at != end) ReadValue(message, *field);
+                end = outer;
             } else {
-                Check(WireFormatLite::SkipField(&input, tag));
+                Skip(tag);
             }
         }
         return false;
@@ -64,20 +65,36 @@ private:
         if (!good) throw MessageError("Protocol message is damaged or ends inside a field.");
     }
 
-    template <class T>
-    T Number() {
-        uint64_t value;
-        Check(input.ReadVarint64(&value));
-        return static_cast<T>(value);
+    INLINE uint64_t Number() {
+        uint64_t value = 0;
+        for (int shift = 0; shift < 64; shift += 7) {
+            Check(at != end);
+            const auto byte = static_cast<uint8_t>(*at++);
+            value |= uint64_t{byte & 127U} << shift;
+            if (byte < 128) return value;
+        }
+        Check(false);
+        return 0;
     }
 
-    int Length() {
-        const auto length = Number<uint64_t>();
-        Check(length <= static_cast<uint64_t>(input.BytesUntilLimit()));
-        return static_cast<int>(length);
+    size_t Length() {
+        const uint64_t length = Number();
+        Check(length <= static_cast<size_t>(end - at));
+        return length;
     }
 
-    CodedInputStream::Limit Enter() { return input.PushLimit(Length()); }
+    // From here on only what the next length covers is read. Gives the end of the rest.
+    const char* Enter() {
+        const size_t length = Length();
+        return std::exchange(end, at + length);
+    }
+
+    void Skip(uint32_t tag) {
+        CodedInputStream rest(reinterpret_cast<const uint8_t*>(at), static_cast<int>(end - at));
+        rest.SetRecursionLimit(deepestNesting);
+        Check(WireFormatLite::SkipField(&rest, tag));
+        at += rest.CurrentPosition();
+    }
 
     template <class T>
     static void Store(void* member, const Field& field, T value) {
@@ -91,33 +108,38 @@ private:
     void ReadValue(Message& message, const Field& field) {
         void* member = const_cast<void*>(MemberOf(message, field));
         switch (field.kind) {
-            case Field::Int32: return Store(member, field, Number<int32_t>());
-            case Field::UInt32: return Store(member, field, Number<uint32_t>());
-            case Field::Int64: return Store(member, field, Number<int64_t>());
-            case Field::Bool: return Store(member, field, Number<uint64_t>() != 0);
+            case Field::Int32: return Store(member, field, static_cast<int32_t>(Number()));
+            case Field::UInt32: return Store(member, field, static_cast<uint32_t>(Number()));
+            case Field::Int64: return Store(member, field, static_cast<int64_t>(Number()));
+            case Field::Bool: return Store(member, field, Number() != 0);
             case Field::Float: {
-                uint32_t bits;
-                Check(input.ReadLittleEndian32(&bits));
-                return Store(member, field, WireFormatLite::DecodeFloat(bits));
+                float value;
+                static_assert(std::endian::native == std::endian::little);
+                Check(static_cast<size_t>(end - at) >= sizeof value);
+                std::memcpy(&value, at, sizeof value);
+                at += sizeof value;
+                return Store(member, field, value);
             }
             case Field::Text: {
-                std::string text;
-                Check(input.ReadString(&text, Length()));
-                return Store(member, field, std::move(text));
+                const size_t length = Length();
+                at += length;
+                return Store(member, field, std::string(at - length, length));
             }
             case Field::SubMessage: {
-                const auto outer = Enter();
+                const char* const outer = Enter();
                 Check(!Read(field.repeated ? field.messages->append(member) : *static_cast<Message*>(member)));
-                return input.PopLimit(outer);
+                end = outer;
+                return;
             }
         }
     }
 
-    CodedInputStream input;
+    const char *at, *end;
 };
 
+// An output is handed on by value, so that the compiler can keep it in registers.
 template <class Output>
-void WriteFields(const Message& message, Output& output);
+Output WriteFields(const Message& message, Output output);
 
 // Adds up what a writer would write.
 struct Counter {
@@ -126,100 +148,97 @@ struct Counter {
     void Number(uint64_t value) { size += CodedOutputStream::VarintSize64(value); }
     void Raw(const void*, size_t length) { size += length; }
     void WithLength(const Message& message) {
-        const size_t before = size;
-        WriteFields(message, *this);
-        Number(size - before);
+        const size_t length = WriteFields(message, Counter()).size;
+        Number(length);
+        size += length;
     }
 };
 
 struct Writer {
-    uint8_t* position;
-    uint8_t* const end;
+    uint8_t* at;
+    const uint8_t* end;
 
-    void Number(uint64_t value) {
-        Need(value < 128 ? 1 : CodedOutputStream::VarintSize64(value));
-        while (value >= 128) {
-            *position++ = static_cast<uint8_t>(value | 128);
-            value >>= 7;
-        }
-        *position++ = static_cast<uint8_t>(value);
+    INLINE void Number(uint64_t value) {
+        constexpr size_t longest = 10;
+        if (Room() < longest) Need(CodedOutputStream::VarintSize64(value));
+        for (; value >= 128; value >>= 7) *at++ = static_cast<uint8_t>(value | 128);
+        *at++ = static_cast<uint8_t>(value);
     }
-    void Raw(const void* data, size_t length) {
+    INLINE void Raw(const void* data, size_t length) {
         Need(length);
-        position = CodedOutputStream::WriteRawToArray(data, static_cast<int>(length), position);
+        std::memcpy(at, data, length);
+        at += length;
     }
-    // The length stands first and is known last. Mostly it takes the one byte that is kept for it.
-    void WithLength(const Message& message) {
-        uint8_t* const start = position;
+    // The length stands first and is known last. Mostly it takes no more than the byte that is kept for it.
+    INLINE void WithLength(const Message& message) {
+        uint8_t* const start = at;
         Number(0);
-        WriteFields(message, *this);
-        const auto length = static_cast<size_t>(position - start) - 1;
-        const size_t more = CodedOutputStream::VarintSize64(length) - 1;
-        if (more > 0) {
+        *this = WriteFields(message, *this);
+        const auto length = static_cast<size_t>(at - start) - 1;
+        if (const size_t more = CodedOutputStream::VarintSize64(length) - 1; more > 0) {
             Need(more);
             std::memmove(start + 1 + more, start + 1, length);
-            position += more;
+            at += more;
         }
         CodedOutputStream::WriteVarint64ToArray(length, start);
     }
 
 private:
-    size_t Room() const { return static_cast<size_t>(end - position); }
+    size_t Room() const { return static_cast<size_t>(end - at); }
     void Need(size_t size) const {
         if (size > Room()) throw MessageError("There is no room for the message.");
     }
 };
 
-template <class Output>
-void WriteValue(const std::string& text, Output& output) {
-    output.Number(text.size());
-    output.Raw(text.data(), text.size());
+template <class T, class Output>
+INLINE Output WriteValue(uint32_t tag, const T& value, Output output) {
+    output.Number(tag);
+    if constexpr (std::same_as<T, Message>) {
+        output.WithLength(value);
+    } else if constexpr (std::integral<T>) {
+        output.Number(static_cast<uint64_t>(value));
+    } else if constexpr (std::same_as<T, float>) {
+        output.Raw(&value, sizeof value);
+    } else {
+        output.Number(value.size());
+        output.Raw(value.data(), value.size());
+    }
+    return output;
 }
-template <class Output>
-void WriteValue(float value, Output& output) {
-    static_assert(std::endian::native == std::endian::little);
-    output.Raw(&value, sizeof value);
-}
-template <std::integral T, class Output>
-void WriteValue(T value, Output& output) {
-    output.Number(static_cast<uint64_t>(value));
-}
-template <class Output>
-void WriteValue(const Message& message, Output& output) {
-    output.WithLength(message);
+
+template <class T, class Output>
+INLINE Output WriteValues(const Field& field, const void* member, Output output) {
+    if (field.repeated) {
+        for (const T& value : *static_cast<const std::vector<T>*>(member)) output = WriteValue(field.tag, value, output);
+        return output;
+    }
+    const T& value = *static_cast<const T*>(member);
+    return value == T() ? output : WriteValue(field.tag, value, output);
 }
 
 template <class Output>
-void WriteFields(const Message& message, Output& output) {
+INLINE Output WriteMessages(const Field& field, const void* member, Output output) {
+    if (!field.repeated) return WriteValue(field.tag, *static_cast<const Message*>(member), output);
+    const size_t count = field.messages->count(member);
+    for (size_t i = 0; i < count; ++i) output = WriteValue(field.tag, field.messages->at(member, i), output);
+    return output;
+}
+
+template <class Output>
+Output WriteFields(const Message& message, Output output) {
     for (const Field& field : message.GetClass().fields) {
         const void* member = MemberOf(message, field);
-        const auto write = [&](const auto& value) {
-            output.Number(field.tag);
-            WriteValue(value, output);
-        };
-        const auto writeAll = [&]<class T>(std::type_identity<T>) {
-            if (field.repeated) {
-                for (const T& value : *static_cast<const std::vector<T>*>(member)) write(value);
-            } else if (const T& value = *static_cast<const T*>(member); value != T()) {
-                write(value);
-            }
-        };
         switch (field.kind) {
-            case Field::Int32: writeAll(std::type_identity<int32_t>()); break;
-            case Field::UInt32: writeAll(std::type_identity<uint32_t>()); break;
-            case Field::Int64: writeAll(std::type_identity<int64_t>()); break;
-            case Field::Bool: writeAll(std::type_identity<bool>()); break;
-            case Field::Float: writeAll(std::type_identity<float>()); break;
-            case Field::Text: writeAll(std::type_identity<std::string>()); break;
-            case Field::SubMessage:
-                if (!field.repeated) {
-                    write(*static_cast<const Message*>(member));
-                } else {
-                    for (size_t i = 0; i < field.messages->count(member); ++i) write(field.messages->at(member, i));
-                }
-                break;
+            case Field::Int32: output = WriteValues<int32_t>(field, member, output); break;
+            case Field::UInt32: output = WriteValues<uint32_t>(field, member, output); break;
+            case Field::Int64: output = WriteValues<int64_t>(field, member, output); break;
+            case Field::Bool: output = WriteValues<bool>(field, member, output); break;
+            case Field::Float: output = WriteValues<float>(field, member, output); break;
+            case Field::Text: output = WriteValues<std::string>(field, member, output); break;
+            case Field::SubMessage: output = WriteMessages(field, member, output); break;
         }
     }
+    return output;
 }
 
 }  // namespace
@@ -233,15 +252,9 @@ void Message::MergeFrom(std::string_view bytes) { Reader(bytes).Read(*this); }
 
 size_t Message::WriteTo(std::span<char> room) const {
     auto* const start = reinterpret_cast<uint8_t*>(room.data());
-    Writer writer{start, start + room.size()};
-    WriteFields(*this, writer);
-    return static_cast<size_t>(writer.position - start);
+    return static_cast<size_t>(WriteFields(*this, Writer{start, start + room.size()}).at - start);
 }
 
-size_t Message::SerializedSize() const {
-    Counter counter;
-    WriteFields(*this, counter);
-    return counter.size;
-}
+size_t Message::SerializedSize() const { return WriteFields(*this, Counter()).size; }
 
 }  // namespace Msg

@@ -66,6 +66,7 @@ protected:
             auto& texts = Make<StoryTexts>("Texts", contents);
             texts.Backdrop = &Object::Create("Backdrop", &texts.GetObject(), false);
             texts.Item = &Make<Text>("Item", texts.GetObject()).GetObject();
+            texts.Font = std::make_shared<Font>();
             AddList(view.SuccessScriptAdvChoiceFull, contents);
             AddList(view.SuccessScriptAdvChoiceMini, contents);
             AddList(view.SuccessScriptWndChoice, contents);
@@ -139,7 +140,7 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
 
     const auto played = Play();
     EXPECT_TRUE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
-    Until([] { return !Drama::IsFading && Shown() == std::vector<std::string>{"ルーナ", "はい。"}; });
+    Until([] { return !Drama::IsFading && Shown() == std::vector<std::string>{"ルーナ", "はい。", "▼"}; });
     EXPECT_TRUE(StoryTexts::Instance->Backdrop->IsActive());
     Next();
     EXPECT_EQ(Shown(), (std::vector<std::string>{"ルーナ", "はい。", "戦う", "帰る"}));
@@ -152,7 +153,7 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
     Frames(10);
     Drama::Resume();
-    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。"}; });
+    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。", "▼"}; });
     Next();
     Until([] { return !Drama::IsRunEvent; });
     EXPECT_EQ(Drama::Result, Msg::QavEventDrama::Types::Success);
@@ -165,10 +166,10 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
 
     // Another one, without the battle.
     const auto again = Play(true);
-    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "はい。"}; });
+    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "はい。", "▼"}; });
     Next();
     Pick(1);
-    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。"}; });
+    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。", "▼"}; });
     Drama::EndEventRequest();
     Until([&] { return again.IsSettled(); });
     EXPECT_EQ(*again.Value(), Drama::RequestResult::Success);
