@@ -27,9 +27,7 @@ void Player::Step(const Input& input) {
     }
 }
 
-bool Player::IsLineWhole() const {
-    return waiting == ForLine && Letters >= static_cast<float>(CountLetters(Line));
-}
+bool Player::IsLineWhole() const { return waiting == ForLine && Letters >= static_cast<float>(CountLetters(Line)); }
 
 bool Player::Waits(const Input& input) {
     switch (waiting) {

@@ -21,8 +21,7 @@ namespace {
 constexpr const char *eventList = "stories/events.txt", *peopleList = "stories/people.txt",
                      *fontFile = "stories/font.txt";
 constexpr int fadeFrames = 20;
-constexpr int32_t ink = 0x1D2740FF, coral = static_cast<int32_t>(0xBF3F2BFF),
-                  paper = static_cast<int32_t>(0xF5EBD5FF);
+constexpr int32_t ink = 0x1D2740FF, coral = static_cast<int32_t>(0xBF3F2BFF), paper = static_cast<int32_t>(0xF5EBD5FF);
 
 // The kind of an event by the first letters of its name.
 Msg::QavEvent::Types::Kind KindOf(std::string_view event) {

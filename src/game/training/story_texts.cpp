@@ -50,7 +50,8 @@ bool IsOn(const Object& sheet, const Object& item) {
 }  // namespace
 
 void StoryTexts::UpdateIInteractive(const Msg::UpdateFrame& frame) {
-    Backdrop->SetActive(frame.QavEventDrama.Mode == Msg::QavEventDrama::Types::RunEvent && !QavEventDramaView::IsPaused);
+    Backdrop->SetActive(frame.QavEventDrama.Mode == Msg::QavEventDrama::Types::RunEvent &&
+                        !QavEventDramaView::IsPaused);
 }
 
 void StoryTexts::ResvMessage(const Msg::TextList& list) {

@@ -7,6 +7,7 @@
 #include <mutex>
 
 #include "engine/log.h"
+#include "engine/promise.h"
 #include "messages/link.h"
 #include "native/link/concurrent_queue.h"
 #include "native/link/zarvin3win.h"
@@ -28,10 +29,16 @@ struct UnicomMemory::Meeting {
     ConcurrentQueue<FromLibrary> nativeToTarsel{1};
     ConcurrentQueue<ToLibrary> tarselToNative{1};
     const int patience = TimeoutMilliseconds;
-    bool finished = false;  // the library has the game's last batch; known to its thread only
+    // Known to the library's thread only.
+    bool finished = false;  // it has the game's last batch
+    bool failed = false;    // the game has been told why it ends
 
     int32_t ReceiveAndSend(int32_t bufLen);
-    void Fail(std::string reason) { nativeToTarsel.TryEnqueue({.messages = {}, .failure = std::move(reason)}); }
+    void Fail(std::string reason) {
+        if (std::exchange(failed, true)) return;
+        nativeToTarsel.Clear();  // a batch that the game left lying can't be answered any more
+        nativeToTarsel.TryEnqueue({.messages = {}, .failure = std::move(reason)});
+    }
 };
 
 namespace {
@@ -95,9 +102,14 @@ void UnicomMemory::Start() {
     meeting = std::make_shared<Meeting>();
     SetInstance(meeting);
     LibraryRun() = std::async(std::launch::async, [meeting = meeting] {
-        Zarvin3Win::DllTest({meeting->ComBuf.get(), Meeting::BufferSize}, UnicomSendCallback);
+        std::string end = "The story library has ended by itself.";
+        try {
+            Zarvin3Win::DllTest({meeting->ComBuf.get(), Meeting::BufferSize}, UnicomSendCallback);
+        } catch (...) {
+            end = fmt::format("The story library has failed: {}.", MessageOf(std::current_exception()));
+        }
         Log::Info("Release DLL");
-        meeting->Fail("The story library has ended by itself.");
+        meeting->Fail(std::move(end));
     });
     try {
         Receive();  // the first batch only says that the library is there

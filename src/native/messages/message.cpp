@@ -146,10 +146,11 @@ struct Counter {
     size_t size = 0;
 
     void Number(uint64_t value) { size += CodedOutputStream::VarintSize64(value); }
+    void Numbers(uint64_t first, uint64_t second) { Number(first), Number(second); }
     void Raw(const void*, size_t length) { size += length; }
-    void WithLength(const Message& message) {
+    void Sub(uint32_t tag, const Message& message) {
         const size_t length = WriteFields(message, Counter()).size;
-        Number(length);
+        Numbers(tag, length);
         size += length;
     }
 };
@@ -159,10 +160,15 @@ struct Writer {
     const uint8_t* end;
 
     INLINE void Number(uint64_t value) {
-        constexpr size_t longest = 10;
         if (Room() < longest) Need(CodedOutputStream::VarintSize64(value));
-        for (; value >= 128; value >>= 7) *at++ = static_cast<uint8_t>(value | 128);
-        *at++ = static_cast<uint8_t>(value);
+        Put(value);
+    }
+    INLINE void Numbers(uint64_t first, uint64_t second) {
+        if (Room() < 2 * longest) {
+            Need(CodedOutputStream::VarintSize64(first) + CodedOutputStream::VarintSize64(second));
+        }
+        Put(first);
+        Put(second);
     }
     INLINE void Raw(const void* data, size_t length) {
         Need(length);
@@ -170,37 +176,43 @@ struct Writer {
         at += length;
     }
     // The length stands first and is known last. Mostly it takes no more than the byte that is kept for it.
-    INLINE void WithLength(const Message& message) {
+    INLINE void Sub(uint32_t tag, const Message& message) {
+        Numbers(tag, 0);
         uint8_t* const start = at;
-        Number(0);
         *this = WriteFields(message, *this);
-        const auto length = static_cast<size_t>(at - start) - 1;
+        const auto length = static_cast<size_t>(at - start);
         if (const size_t more = CodedOutputStream::VarintSize64(length) - 1; more > 0) {
             Need(more);
-            std::memmove(start + 1 + more, start + 1, length);
+            std::memmove(start + more, start, length);
             at += more;
         }
-        CodedOutputStream::WriteVarint64ToArray(length, start);
+        CodedOutputStream::WriteVarint64ToArray(length, start - 1);
     }
 
 private:
+    static constexpr size_t longest = 10;  // bytes of a number
+
     size_t Room() const { return static_cast<size_t>(end - at); }
     void Need(size_t size) const {
         if (size > Room()) throw MessageError("There is no room for the message.");
+    }
+    INLINE void Put(uint64_t value) {
+        for (; value >= 128; value >>= 7) *at++ = static_cast<uint8_t>(value | 128);
+        *at++ = static_cast<uint8_t>(value);
     }
 };
 
 template <class T, class Output>
 INLINE Output WriteValue(uint32_t tag, const T& value, Output output) {
-    output.Number(tag);
     if constexpr (std::same_as<T, Message>) {
-        output.WithLength(value);
+        output.Sub(tag, value);
     } else if constexpr (std::integral<T>) {
-        output.Number(static_cast<uint64_t>(value));
+        output.Numbers(tag, static_cast<uint64_t>(value));
     } else if constexpr (std::same_as<T, float>) {
+        output.Number(tag);
         output.Raw(&value, sizeof value);
     } else {
-        output.Number(value.size());
+        output.Numbers(tag, value.size());
         output.Raw(value.data(), value.size());
     }
     return output;
@@ -209,7 +221,8 @@ INLINE Output WriteValue(uint32_t tag, const T& value, Output output) {
 template <class T, class Output>
 INLINE Output WriteValues(const Field& field, const void* member, Output output) {
     if (field.repeated) {
-        for (const T& value : *static_cast<const std::vector<T>*>(member)) output = WriteValue(field.tag, value, output);
+        for (const T& value : *static_cast<const std::vector<T>*>(member))
+            output = WriteValue(field.tag, value, output);
         return output;
     }
     const T& value = *static_cast<const T*>(member);

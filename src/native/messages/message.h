@@ -31,7 +31,10 @@ struct Field {
     enum Kind : uint8_t { Int32, UInt32, Int64, Bool, Float, Text, SubMessage };
 
     constexpr Field(uint32_t number, Kind kind, bool repeated, uint32_t offset, const ListAccess* messages = nullptr)
-        : tag(number << 3 | (kind == Float ? 5 : kind >= Text ? 2 : 0)), offset(offset), kind(kind), repeated(repeated),
+        : tag(number << 3 | FormOf(kind)),
+          offset(offset),
+          kind(kind),
+          repeated(repeated),
           messages(messages) {}
 
     uint32_t tag;     // before each value: the field's number, and in the last three bits the form of the value
@@ -39,6 +42,9 @@ struct Field {
     Kind kind;
     bool repeated;
     const ListAccess* messages;
+
+private:
+    static constexpr uint32_t FormOf(Kind kind) { return kind == Float ? 5 : kind >= Text ? 2 : 0; }
 };
 
 struct MessageClass {

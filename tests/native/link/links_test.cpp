@@ -91,6 +91,7 @@ TEST_F(LinkTest, EndsAtOnceWithALibraryThatFails) {
         const char *manner, *reason;
     } cases[] = {
         {"returns early", "The story library has ended by itself."},
+        {"throws", "The story library has failed: no paper."},
         {"sends half a record", "The input ends inside a number."},
         {"sends an unknown type", "There is no message \"Xsg.FrameInfo\"."},
         {"names a huge length", "A record names a length of"},

@@ -1,5 +1,6 @@
 // A story library for tests. It answers each batch with the names of what it got, until it misbehaves.
 #include <atomic>
+#include <stdexcept>
 #include <string>
 
 #include "messages/link.h"
@@ -60,6 +61,7 @@ ENTRY int32_t DllTest(char* start, int32_t length, int32_t (*send)(int32_t), voi
         int32_t size = Write(buf, batch);
         if (frame == 4) {
             if (manner == "returns early") return 0;
+            if (manner == "throws") throw std::runtime_error("no paper");
             if (manner == "falls silent") WaitForRelease();
             if (manner == "sends half a record") size -= 3;
             if (manner == "sends an unknown type") buf[4] = 'X';
