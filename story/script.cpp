@@ -60,8 +60,10 @@ private:
         const std::string& word = entry.words[0];
         const auto form = std::ranges::find(forms, word, &Form::name);
         if (form == std::end(forms)) Refuse(entry, "there is no command {}", word);
-        Command command{
-            static_cast<Command::Kind>(form - forms), {entry.words.begin() + 1, entry.words.end()}, entry.texts};
+        Command command{static_cast<Command::Kind>(form - forms),
+                        entry.line,
+                        {entry.words.begin() + 1, entry.words.end()},
+                        entry.texts};
         const size_t count = command.arguments.size();
         if (count < form->least || count > form->most) {
             Refuse(entry, "{} takes {} to {} words, not {}", word, form->least, form->most, count);

@@ -45,6 +45,7 @@ struct Command {
     };
 
     Kind kind;
+    int line;
     std::vector<std::string> arguments;
     Texts texts;
     size_t target = 0;  // the command to go on with, for choices and jumps

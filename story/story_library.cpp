@@ -143,7 +143,7 @@ std::vector<Command> StoryLibrary::Script(const std::string& story) {
     try {
         return ReadScript(ReadData(path), path, people);
     } catch (const std::runtime_error& error) {
-        return {{Command::Line, {}, {error.what(), error.what(), error.what()}}};
+        return {{Command::Line, 0, {}, {error.what(), error.what(), error.what()}}};
     }
 }
 
@@ -180,9 +180,8 @@ void StoryLibrary::ShowTexts(const Player& player) {
         add(speaker->second.name[language],
             {.x = 440, .y = 745, .width = 400, .size = 44, .centred = true, .color = paper});
     }
-    add(player.Line, {.x = 280, .y = 850, .width = 1360, .size = 52, .rowHeight = 70, .color = ink},
-        static_cast<size_t>(player.Letters));
-    if (player.IsLineWhole()) {
+    add(player.Line, lineBlock, static_cast<size_t>(player.Letters));
+    if (player.IsLineWhole() && !automatic) {
         const float bounce = 5 * std::sin(static_cast<float>(frame) / 10);
         add(goOnMark, {.x = 1640, .y = 1015 + bounce, .width = 40, .size = 36, .color = coral});
     }

@@ -33,6 +33,10 @@ struct Block {
     int32_t color = 0;  // 0xRRGGBBAA
 };
 
+// What somebody says, and for how many rows of it the sheet has room.
+constexpr Block lineBlock{.x = 280, .y = 850, .width = 1360, .size = 52, .rowHeight = 70, .color = 0x1D2740FF};
+constexpr std::ptrdiff_t lineRows = 3;
+
 // Shows the first letters of the text only, at the places that they have in the whole.
 Msg::TextList::Types::TextInfo Lay(std::string_view text, const Block& block, const FontMeasures& font,
                                    size_t letters = static_cast<size_t>(-1));

@@ -121,10 +121,12 @@ void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
     videoPlayer->Output = AudioManager::Instance->VideoAudioSource();
     videoPlayer->Target = std::make_shared<Texture>();
     videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
+    prepared = request;
     videoPlayer->Prepare();
 }
 
 void VideoManager::Begin() {
+    if (prepared != request) return;  // it was stopped before it began
     Report(Status::MediaItemStatusPlaying, true);
     videoPlayer->Play();
     if (!videoPlayer->OwnSound) AudioManager::Instance->VideoAudioSource()->Play();

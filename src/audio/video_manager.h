@@ -23,15 +23,15 @@ public:
     void ResvMessage(const Media::MediaInfo& mes);
     void OnVideoFinish();  // tells the library
 
-    void OnFirstWake() override;
-
-private:
     struct Names {
         std::string video, sound;  // bundles
         std::string asset;
     };
     static Names NamesOf(const std::string& filePath);
 
+    void OnFirstWake() override;
+
+private:
     void Play(const std::string& filePath);
     void Prepare(std::shared_ptr<Movie> movie, bool ownSound);
     void Begin();
@@ -41,5 +41,6 @@ private:
     void Report(Msg::MediaStatusList::Types::MediaItemStatus status, bool played);
 
     ResourceCache::Reference videoClipAb_, soundClipAb_;
-    int request = 0;  // counts them, so that nothing late disturbs the newest one
+    int request = 0;   // counts them, so that nothing late disturbs the newest one
+    int prepared = 0;  // the one whose movie is being made ready
 };

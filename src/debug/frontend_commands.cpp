@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "core/debug_command.h"
 #include "frontend/qav_menu.h"
+#include "input/simple_game_pad_catcher.h"
 #include "save/qav_option_data_manager.h"
 #include "save/qav_user_data.h"
 #include "ui/browser.h"
@@ -10,6 +11,7 @@
 namespace {
 
 const DebugCommand help("help", [](const std::string& page) {
+    if (QavMenu::Instance) QavMenu::Instance->SGPC->LockGamePadInputAndClearSelect();
     Browser::FadeOut(1).Then(
         nullptr, [page] { Browser::ShowModal(page.empty() ? "QavHelp?LastSelect=0" : page + "?LastSelect=-1"); });
 });

@@ -71,10 +71,21 @@ std::string_view OptionChoices::NameOf(VoiceLangs language) {
 // ---- rows
 
 void OptionChoices::BindRows(Component& screen, size_t textLanguageRow) {
+    const auto bindSound = [this, &screen](EventTrigger& trigger) {
+        trigger.Add(TriggerKind::Select, &screen, [this] {
+            if (!std::exchange(isFirstSelection, false) && !GameSetting::IsTouchMode()) {
+                AudioSystem::DefaultCursorSelectSe();
+            }
+        });
+    };
+    for (const auto& button : {ReSetBtn, ApplyingBtn}) {
+        if (const auto trigger = button ? button->Get<EventTrigger>() : nullptr) bindSound(*trigger);
+    }
     for (size_t i = 0; i < SelectableBtnList.size(); ++i) {
         const auto& row = SelectableBtnList[i];
         const auto trigger = row ? row->Get<EventTrigger>() : nullptr;
         if (!trigger) continue;
+        bindSound(*trigger);
         const auto show = [row](const char* state) {
             const auto looks = row->Get<UIPlayable>();
             if (looks && !GameSetting::IsTouchMode()) looks->Play(state);
@@ -83,7 +94,10 @@ void OptionChoices::BindRows(Component& screen, size_t textLanguageRow) {
             FocusIndex = static_cast<int>(i) + 1;
             show("fl_wait_on");
         });
-        trigger->Add(TriggerKind::Deselect, &screen, [show] { show("fl_wait"); });
+        trigger->Add(TriggerKind::Deselect, &screen, [this, show] {
+            FocusIndex = 0;  // left and right belong to the buttons below now
+            show("fl_wait");
+        });
     }
     SGPC->Axis_ButtonAction = {&screen, [this](Vector2 axis) {
                                    if (std::abs(axis.x) > 0.5f) GamePadAdjustPanel(axis.x > 0 ? 1 : -1);
@@ -160,8 +174,10 @@ void OptionChoices::RenderTavenrokVoicePanel() {
     SwitchLight(*tavenrokVoiceBtnJ56, choice && alternate);
     SwitchLight(*tavenrokVoiceBtnJ7, choice && !alternate);
     DisallowChangeVoiceBtn->GetObject().SetActive(!choice);
-    tavenrokVoiceBtnJ56->Get<Button>()->Interactable = choice;
-    tavenrokVoiceBtnJ7->Get<Button>()->Interactable = choice;
+    for (const auto& lamp : {tavenrokVoiceBtnJ56, tavenrokVoiceBtnJ7}) {
+        lamp->Get<Button>()->Interactable = choice;
+        if (const auto name = lamp->GetObject().GetInChildren<Text>()) name->Color.a = choice ? 1 : 0.4f;
+    }
 }
 
 // ---- the picture

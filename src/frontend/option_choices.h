@@ -69,6 +69,8 @@ protected:
     int FocusIndex = 0;                // from 1; 0 is none
 
 private:
+    bool isFirstSelection = true;  // which is silent
+
     void ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe);
     void RenderTavenrokVoicePanel();
 };

@@ -54,7 +54,7 @@ void QavFirstTimeOption::ShowSettingMessage(bool playSe) {
     if (playSe) AudioSystem::PlaySe("J7_SE_004");
     SGPC->LockGamePadInput();
     YesNoDialogueOption notice;
-    notice.OnlyYes = notice.UseFullScreenButton = true;
+    notice.OnlyYes = notice.UseFullScreenButton = notice.UseBackGround = true;
     notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
     notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     YesNoDialogueModal::Ask(notice).Then(this, [this] { SGPC->UnlockGamePadInput(0.15f); });

@@ -90,9 +90,10 @@ void QavTitle::OnFrame() {
 }
 
 void QavTitle::PlayStart() {
-    if (isOnChange) return;
+    const auto prompt = StartBtnImg->Get<UIPlayable>();
+    if (isOnChange || prompt->IsCurrent("fl_ok")) return;
     allowAnyInput = false;
-    StartBtnImg->Get<UIPlayable>()->Play("fl_ok");
+    prompt->Play("fl_ok");
     AudioSystem::PlaySe("J7_SE_001");
 }
 

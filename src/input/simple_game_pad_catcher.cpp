@@ -1,5 +1,7 @@
 #include "input/simple_game_pad_catcher.h"
 
+#include <cmath>
+
 #include "core/game_setting.h"
 #include "engine/input/input.h"
 #include "engine/log.h"
@@ -119,6 +121,22 @@ bool SimpleGamePadCatcher::Pass(const std::string& gate, float seconds) {
     return true;
 }
 
+bool SimpleGamePadCatcher::Direction::IsNew(Vector2 axis) {
+    bool isNew = false;
+    for (int i : {0, 1}) {
+        const float side = std::abs(axis[i]) > 0.5f ? glm::sign(axis[i]) : 0.0f;
+        if (axis[i] == 0) counted[i] = 0;
+        if (side != 0 && std::exchange(counted[i], side) != side) isNew = true;
+    }
+    return isNew;
+}
+
+bool SimpleGamePadCatcher::MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds) {
+    if (!direction.IsNew(axis)) return !IsCentred(axis) && Pass(gate, seconds);
+    timer.SetTimerWithSeconds(gate, seconds);
+    return true;
+}
+
 void SimpleGamePadCatcher::ResetAllCanDo() {
     timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
     timer.SetTimerWithSeconds("AxisCanDo", AxisCanDoWaitTime);
@@ -160,7 +178,7 @@ bool SimpleGamePadCatcher::RunButtons() {
         {!touch && Hid::Option_Down(), false, Option_Start_ButtonDownUpAction},
         {!touch && Hid::Select_Down(), false, Option_Back_ButtonDownUpAction},
         {!touch && Hid::Enter(), false, Enter_ButtonDownAction},
-        {touch ? Input::BackPressed() : Hid::Cancel(), false, Cancel_ButtonDownAction},
+        {Input::BackPressed() || (!touch && Hid::Cancel()), false, Cancel_ButtonDownAction},
         {!touch && Hid::Button_Left_Down(), false, Left_ButtonDownAction},
         {!touch && Hid::Button_Up_Down(), false, Up_ButtonDownAction},
         {!touch && Hid::Left_Down(), true, L_ButtonDownAction},
@@ -192,12 +210,15 @@ void SimpleGamePadCatcher::RunAxes() {
         if (action) action(axis);
         return static_cast<bool>(action);
     };
-    if (!IsCentred(left) && IsLAxisCanDo() && run(LAxis_ButtonAction, left)) return;
-    if (!IsCentred(pad) && IsdPadAxisCanDo() && run(LPadAxis_ButtonAction, pad)) return;
+    if (MayAct(left, leftStick, "LAxisCanDo", LAxisCanDoWaitTime) && run(LAxis_ButtonAction, left)) return;
+    if (MayAct(pad, directionPad, "dPadAxisCanDo", dPadAxisCanDoWaitTime) && run(LPadAxis_ButtonAction, pad)) return;
     // What has an action of its own does not count for both together.
     const Vector2 both = (LAxis_ButtonAction ? Vector2(0) : left) + (LPadAxis_ButtonAction ? Vector2(0) : pad);
-    if (!IsCentred(both) && IsAxisCanDo() && run(Axis_ButtonAction, both)) return;
-    if ((!IsCentred(right) || allowRAxis_ZERO) && IsRAxisCanDo()) run(RAxis_ButtonAction, right);
+    if (MayAct(both, bothTogether, "AxisCanDo", AxisCanDoWaitTime) && run(Axis_ButtonAction, both)) return;
+    const bool atRest = allowRAxis_ZERO && IsCentred(right);
+    if (MayAct(right, rightStick, "RAxisCanDo", RAxisCanDoWaitTime) || (atRest && IsRAxisCanDo())) {
+        run(RAxis_ButtonAction, right);
+    }
 }
 
 Vector2 SimpleGamePadCatcher::GetAxisRealData(PadNameEnum name) {

@@ -1,6 +1,7 @@
 // Lets a screen be used with a gamepad: the screen says what each input does on it and which control comes first.
 //
-// At most one action runs in a frame, and a held input repeats at a steady rate.
+// At most one action runs in a frame, and a held input repeats at a steady rate. A direction that was just pressed
+// counts at once, also soon after another one.
 #pragma once
 
 #include <set>
@@ -84,9 +85,17 @@ private:
     void Remember();
     bool Pass(const std::string& gate, float seconds);
 
+    // The stick or pad as an action last saw it: for each axis the side that has counted and not been left since.
+    struct Direction {
+        Vector2 counted{0};
+        bool IsNew(Vector2 axis);
+    };
+    bool MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds);
+
     Ref<Button> defaultSelectButton;
     Ref<Selectable> defaultSelectableObject;
     bool isSelectDefault = true;        // no default waits to be selected
     double selectAt = 0, unlockAt = 0;  // game time; 0 when nothing is planned
     Timer timer;
+    Direction leftStick, directionPad, bothTogether, rightStick;
 };

@@ -22,7 +22,8 @@ struct FrameTime {
     double all, game, calls;
 
     std::string Text() const {
-        return fmt::format("{:.1f} ms (game {:.1f}, calls {:.1f}, picture {:.1f})", all, game, calls, all - game - calls);
+        return fmt::format("{:.1f} ms (game {:.1f}, calls {:.1f}, picture {:.1f})", all, game, calls,
+                           all - game - calls);
     }
 };
 
@@ -42,7 +43,8 @@ std::string MeasureFrames(double seconds) {
         const auto start = Clock::now();
         World::Frame();
         glFinish();
-        frames.push_back({Milliseconds(Clock::now() - start), Milliseconds(laidOut - start), Milliseconds(called - laidOut)});
+        frames.push_back(
+            {Milliseconds(Clock::now() - start), Milliseconds(laidOut - start), Milliseconds(called - laidOut)});
     }
     if (frames.empty()) return "no frame";
     std::ranges::sort(frames, {}, &FrameTime::all);

@@ -126,8 +126,13 @@ void YesNoDialogueModal::UseLanguage(LanguageKey language) {
     const auto& font =
         CommonTextManager::Instance->AllLanguageFontSettings.at(static_cast<size_t>(language)).mainFontAsset;
     for (const auto& label : {current->Message, current->YesButtonMessage, current->NoButtonMessage}) {
-        if (const auto swaper = label->Get<SimpleLanguageSwaper>()) swaper->SetSwitchedOn(false);
         label->Font = font;
+        const auto swaper = label->Get<SimpleLanguageSwaper>();
+        if (!swaper) continue;
+        swaper->SetSwitchedOn(false);
+        for (const auto& own : swaper->SpecialLanguageFontSwapSettings) {
+            if (own.targetLanguage == language && own.mainFontAsset) label->Font = own.mainFontAsset;
+        }
     }
     const auto text = [language](const char* key) {
         return CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key, language);

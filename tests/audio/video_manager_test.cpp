@@ -89,10 +89,16 @@ TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {
     Frames(40);
     EXPECT_EQ(finished, 1);
 
-    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
-    Send(Media::MediaItemCommandStop);  // still loading
-    Frames(40);
-    EXPECT_EQ(Shown(), "");
+    for (int frames = 0; frames < 8; ++frames) {  // still loading, or being prepared
+        Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+        Frames(frames);
+        const bool hasBegun = !Shown().empty();
+        Send(Media::MediaItemCommandStop);
+        Frames(4);
+        EXPECT_EQ(!Shown().empty(), hasBegun) << "after " << frames << " frames";
+        Frames(40);
+        EXPECT_EQ(Shown(), "");
+    }
     Send(Media::MediaItemCommandPlay, "movie_05.mp4");  // there is none
     Frames(4);
     EXPECT_EQ(errors.size(), 1u);

@@ -1,6 +1,8 @@
 // What a screen's gamepad actions get, and which control is selected.
 #include "input/simple_game_pad_catcher.h"
 
+#include <fmt/format.h>
+
 #include "../engine/ui/screen_fixture.h"
 #include "core/game_setting.h"
 #include "engine/paths.h"
@@ -84,6 +86,25 @@ TEST_F(CatcherTest, AHeldStickRepeats) {
     Frames(3);
     EXPECT_EQ(right, 1);
     EXPECT_EQ(way, Vector2(0));
+}
+
+TEST_F(CatcherTest, ADirectionThatWasJustPressedCountsAtOnce) {
+    std::string ways;
+    catcher.Axis_ButtonAction = {nullptr, [&](Vector2 axis) { ways += fmt::format("{:.1f}/{:.1f} ", axis.x, axis.y); }};
+    const auto hold = [&](float x, float y) {
+        Input::InjectAxis("A01", x);
+        Input::InjectAxis("A02", y);
+        Frames(1);
+    };
+    hold(0, -1);
+    hold(1, 0);  // down, then right
+    hold(0, 0);
+    hold(1, 0);  // right once more
+    EXPECT_EQ(ways, "0.0/-1.0 1.0/0.0 1.0/0.0 ");
+    ways.clear();
+    hold(0.4f, 0);  // a stick that is held near the threshold
+    hold(0.6f, 0);
+    EXPECT_EQ(ways, "");
 }
 
 TEST_F(CatcherTest, UnlockingSelectsWhatWasSelected) {

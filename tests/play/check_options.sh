@@ -131,6 +131,11 @@ press Down
 sleep 0.2
 press Left
 sleep 0.2
+
+# Between the buttons below, left and right change no option.
+press Down
+press Left
+press Right
 press Backspace
 gone QavOption
 END

@@ -25,7 +25,8 @@ Look LookOf(const Picture& picture, int x, int y, int cell) {
 
 Data CoverageOf(const Picture& picture) {
     if (picture.channels != 4) return {};
-    const int cell = std::max(picture.width, picture.height) > 512 ? 32 : 8;  // few parts are worth more than exact ones
+    const int cell =
+        std::max(picture.width, picture.height) > 512 ? 32 : 8;  // few parts are worth more than exact ones
     const int columns = (picture.width + cell - 1) / cell, rows = (picture.height + cell - 1) / cell;
     std::vector<Look> looks;
     for (int y = 0; y < rows; ++y) {

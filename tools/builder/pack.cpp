@@ -110,7 +110,9 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
             files[name.string()] = FileBytes(*source.content);
         });
     }
-    if (!stories.empty()) files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, shared));
+    std::set<std::string> names;
+    for (const auto& [name, book] : books) names.insert(name);
+    if (!stories.empty()) files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, names, shared));
     for (auto& [name, book] : books) files[name] = FileBytes(WriteBundle(book.MakeAll()));
     // While it stays the same, the game keeps the copies that it has made.
     std::string data;

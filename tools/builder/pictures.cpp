@@ -207,7 +207,11 @@ void AddSprite(const std::string& texture, const Source& source, int x, int y, A
     if (drawing.pivot) fields.Set("Pivot", ToData(*drawing.pivot));
     assets.Add("Sprite", drawing.name, {drawing.file.string()}, [fields, source](AssetRecord& record) {
         record.fields = fields;
-        if (source->border == std::array<float, 4>{} && std::max(source->width, source->height) < 128) return;
+        const auto& [left, bottom, right, top] = source->border;
+        const bool isSliced = source->border != std::array<float, 4>{};
+        if (!isSliced && std::max(source->width, source->height) < 128) return;
+        // A middle without pixels is stretched from its edge, which no part holds.
+        if (left + right >= float(source->width) || bottom + top >= float(source->height)) return;
         const auto measure = [&] { return ToBytes(CoverageOf(ReadPicture(Png(*source)))); };
         const Data parts = FromBytes(Cache::Get(Cache::Key({"coverage 1", source->svg}), measure));
         if (parts.IsNone()) return;

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Draws the four buttons under the right thumb, one of them lit, and the start button: face_buttons.py OUTDIR"""
+"""Draws the four buttons under the right thumb, one of them lit, the start button and the shoulders: face_buttons.py OUTDIR"""
 import os
 import sys
 
@@ -15,3 +15,7 @@ for lit in PLACES:
         file.write(f'{OPEN}{dots}</svg>')
 with open(os.path.join(sys.argv[1], 'pad_start.svg'), 'w') as file:
     file.write(f'{OPEN}<rect x="6" y="15" width="40" height="22" rx="11" fill="#F0B02E"/></svg>')
+with open(os.path.join(sys.argv[1], 'pad_shoulders.svg'), 'w') as file:
+    keys = ''.join(f'<path d="M{x},36 V{y} Q{x},16 {turn},16 H{end} V36Z" fill="#F0B02E"/>' for x, y, turn, end in
+                   ((3, 28, 15, 23), (49, 28, 37, 29)))
+    file.write(f'{OPEN}{keys}</svg>')

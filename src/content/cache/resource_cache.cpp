@@ -36,8 +36,7 @@ public:
                 bundle = loaded;
                 IsLoaded = true;
                 DecRef();
-                const auto loading = OnLoaded;  // a handler may dispose of this
-                loading.Resolve(self);
+                OnLoaded.Resolve();
             })
             .Catch(nullptr, [this, self = shared_from_this()](std::exception_ptr error) {
                 DecRef();
@@ -54,9 +53,7 @@ public:
     }
     void Dispose() override {
         bundle = nullptr;
-        if (!IsLoaded) return;
-        needs.clear();
-        OnLoaded = {};  // it holds this entry
+        if (IsLoaded) needs.clear();
     }
 
     std::vector<Reference> needs;  // bundles that this one depends on
@@ -85,7 +82,6 @@ public:
         preloaded.erase(ToLower(Name));
         Destroy(Obj);
         Obj = nullptr;
-        OnLoaded = {};  // it holds this entry
     }
 
 protected:
@@ -294,7 +290,7 @@ bool ResourceCache::RegisterPreloaded(Object& object) {
     entry->Name = object.Name;
     entry->Obj = &object;
     entry->IncRef();  // timed releases leave it alone
-    entry->OnLoaded.Resolve(entry);
+    entry->OnLoaded.Resolve();
     preloaded[key] = entry;
     return true;
 }

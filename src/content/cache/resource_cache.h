@@ -24,7 +24,7 @@ public:
         int RefCount = 0;  // below 1 counts as unreferenced
         bool IsLoaded = false;
         double LastLoadTime = 0;
-        Promise<std::shared_ptr<Resource>> OnLoaded;
+        Promise<> OnLoaded;
 
         // None when the bundle lacks it.
         template <class T>
@@ -79,7 +79,11 @@ public:
     static std::string PlatformDir();
 
     static Entry GetBundle(const std::string& name);
-    static Promise<Entry> LoadBundle(const std::string& name) { return GetBundle(name)->OnLoaded; }
+    static Promise<Entry> LoadBundle(const std::string& name) {
+        const Entry entry = GetBundle(name);
+        // The entry lives while it loads; held here, it would keep itself.
+        return entry->OnLoaded.Then(nullptr, [entry = std::weak_ptr(entry)] { return entry.lock(); });
+    }
     static bool IsExistBundle(const std::string& name);
     static size_t TaskQueueCount() { return Instance->queue.size(); }  // loads that have not begun
 

@@ -70,8 +70,8 @@ std::uint32_t PackColor(const Color& color) {
 }
 
 bool DrawList::State::DrawsLike(const State& o) const {
-    return texture == o.texture && shrunk == o.shrunk && solid == o.solid && masks == o.masks && step == o.step && lines == o.lines &&
-           clip == o.clip && material->DrawsLike(*o.material);
+    return texture == o.texture && shrunk == o.shrunk && solid == o.solid && masks == o.masks && step == o.step &&
+           lines == o.lines && clip == o.clip && material->DrawsLike(*o.material);
 }
 
 void DrawList::Use(const Material& material, Texture* texture, bool solid) {
@@ -189,16 +189,16 @@ void DrawList::EndMask() {
     masks.pop_back();
 }
 
-DrawList::Batch& DrawList::BatchFor(const Piece& piece, bool flat) {
+DrawList::Batch& DrawList::BatchFor(const Piece& piece, const Target& target) {
     const bool isMask = piece.state.step != MaskStep::None;
     for (size_t i = batchCount; i > barrier && i + farthestBatch > batchCount; --i) {
         Batch& batch = batches[i - 1];
         const Piece& other = *batch.pieces.front();
         if (!piece.mesh && !other.mesh && piece.state.DrawsLike(other.state)) return batch;
         // May this piece be drawn before that batch?
-        if (piece.state.opaque && other.state.opaque) continue;
-        if (piece.state.solid) continue;  // depth tells
-        if (!flat || isMask) break;
+        const bool hasDepth = target.layered ? piece.state.solid : piece.state.opaque && other.state.opaque;
+        if (hasDepth) continue;
+        if (!target.flat || isMask) break;
         if (!Overlap(batch.bounds, piece.bounds)) continue;
         if (batch.pieces.size() > mostCompared) break;
         if (std::any_of(batch.pieces.begin(), batch.pieces.end(),
@@ -231,14 +231,15 @@ void DrawList::SetLayers() {
     for (size_t i = 0; i < pieces.size(); ++i) {
         Piece& piece = pieces[i];
         piece.depth = 1 - 2 * float(i + 1) / float(pieces.size() + 1);
-        for (size_t at = piece.first; at < piece.first + piece.count; ++at) corners[indices[at]].position.z = piece.depth;
+        for (size_t at = piece.first; at < piece.first + piece.count; ++at)
+            corners[indices[at]].position.z = piece.depth;
     }
 }
 
 void DrawList::Join(const Target& target) {
     batchCount = barrier = 0;
     const auto add = [&](const Piece& piece) {
-        Batch& batch = BatchFor(piece, target.flat);
+        Batch& batch = BatchFor(piece, target);
         batch.pieces.push_back(&piece);
         batch.bounds = Around(batch.bounds, piece.bounds);
     };

@@ -90,7 +90,7 @@ private:
     void SetLayers();
     bool IsShrunk() const;
     void Join(const Target& target);
-    Batch& BatchFor(const Piece& piece, bool flat);
+    Batch& BatchFor(const Piece& piece, const Target& target);
     void Apply(const State& state, const Target& target, const Matrix& transform) const;
 
     std::vector<Corner> corners;

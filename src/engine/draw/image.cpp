@@ -92,13 +92,15 @@ void Image::Draw(DrawList& list, const Rect& rect) {
                 const Vector2 from(x.pixel[column], y.pixel[row]), to(x.pixel[column + 1], y.pixel[row + 1]);
                 if (parts.empty()) list.AddQuad(low, high, corner + from * pixel, corner + to * pixel, Color);
                 const Vector2 unit = (high - low) / (to - from);
+                const auto at = [&](Vector2 p) {  // neighbours must meet exactly
+                    return Vector2(p.x < to.x ? low.x + (p.x - from.x) * unit.x : high.x,
+                                   p.y < to.y ? low.y + (p.y - from.y) * unit.y : high.y);
+                };
                 for (const ::Rect& part : parts) {
-                    const Vector2 first = glm::max(from, {part.x, part.y}), last = glm::min(to, {part.XMax(), part.YMax()});
+                    const Vector2 first = glm::max(from, {part.x, part.y});
+                    const Vector2 last = glm::min(to, {part.XMax(), part.YMax()});
                     if (last.x <= first.x || last.y <= first.y) continue;
-                    // Neighbours must meet exactly.
-                    const Vector2 end(last.x < to.x ? low.x + (last.x - from.x) * unit.x : high.x,
-                                      last.y < to.y ? low.y + (last.y - from.y) * unit.y : high.y);
-                    list.AddQuad(low + (first - from) * unit, end, corner + first * pixel, corner + last * pixel, Color);
+                    list.AddQuad(at(first), at(last), corner + first * pixel, corner + last * pixel, Color);
                 }
             }
         }

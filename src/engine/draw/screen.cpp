@@ -50,7 +50,8 @@ void Screen::Open() {
     if (fullScreen && SDL_GetDesktopDisplayMode(0, &display) == 0) windowWidth = display.w, windowHeight = display.h;
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight, flags);
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
+                              flags);
     check(window);
     context = SDL_GL_CreateContext(window);
     check(context);

@@ -1,7 +1,7 @@
 // The window with its picture, or, without a display, the picture alone.
 //
-// The picture has the window's shape and as many pixels. A lower height may be chosen for it: it is then drawn small and
-// shown enlarged. Points on the screen are pixels of the picture; the origin is the lower left corner.
+// The picture has the window's shape and as many pixels. A lower height may be chosen for it: it is then drawn small
+// and shown enlarged. Points on the screen are pixels of the picture; the origin is the lower left corner.
 #pragma once
 
 #include <filesystem>
@@ -30,7 +30,7 @@ public:
     static Vector2 Size() { return {width, height}; }
     static Rect SafeArea() { return {0, 0, float(width), float(height)}; }
     static bool IsFullScreen() { return fullScreen; }
-    static void SetHeight(int height);  // of the picture; 0 is the window's own, and it never has more
+    static void SetHeight(int height);                 // of the picture; 0 is the window's own, and it never has more
     static void SetWindowSize(int width, int height);  // in full screen the display keeps its own
     static void SetVerticalSync(bool on);
     static bool IsHeadless() { return headless; }

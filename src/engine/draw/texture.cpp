@@ -123,7 +123,8 @@ void Texture::Upload() {
     if (!picture.pixels.empty() || isTarget) {
         const GLint wrap = Wrap == Wraps::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
         hasMipmaps = Mipmaps && !source.view.empty();
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasMipmaps ? smallestLevel : 0);  // first: it tells the room
+        // Before any pixels: it tells how much room they need.
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasMipmaps ? smallestLevel : 0);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, Filter == Filters::Smooth ? GL_LINEAR : GL_NEAREST);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
@@ -191,6 +192,7 @@ void Texture::CopyPicture(const Rect& pixels) {
     glBindFramebuffer(GL_READ_FRAMEBUFFER, from);
     glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
     const glm::ivec2 low(glm::round(Vector2(pixels.x, pixels.y)));
-    glBlitFramebuffer(low.x, low.y, low.x + width, low.y + height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
+    glBlitFramebuffer(low.x, low.y, low.x + width, low.y + height, 0, 0, width, height, GL_COLOR_BUFFER_BIT,
+                      GL_NEAREST);
     glBindFramebuffer(GL_FRAMEBUFFER, from);
 }

@@ -49,7 +49,7 @@ public:
     // For drawing, on the main thread. What is new is uploaded. Only what is shown smaller than it is needs the smaller
     // versions.
     void Bind(bool isShrunk);
-    // Uploads one picture that came with content, while nobody waits for it. A screen's own, all at once, would delay it.
+    // Uploads one picture that came with content, before a screen needs all of its own at once.
     static void UploadNext();
     unsigned GlFramebuffer();
 

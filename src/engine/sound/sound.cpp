@@ -68,6 +68,8 @@ void Sound::OnLoad(AssetBytes bytes) {
                                                            sf_close);
     if (!file) throw DataError(std::string("no sound: ") + sf_strerror(nullptr));
     if (info.channels > 2) throw DataError("a sound has one or two channels");
+    constexpr sf_count_t mostExpected = 1 << 26;  // a damaged file may tell any length
+    samples.reserve(static_cast<size_t>(std::clamp<sf_count_t>(info.frames, 0, mostExpected) * info.channels));
     std::vector<float> block(static_cast<size_t>(info.channels) * 4096);
     while (const sf_count_t read = sf_readf_float(file.get(), block.data(), 4096)) {
         for (sf_count_t i = 0; i < read * info.channels; ++i) {
@@ -78,6 +80,7 @@ void Sound::OnLoad(AssetBytes bytes) {
     rate = info.samplerate;
     channels = info.channels;
     length = static_cast<int>(samples.size()) / channels;
+    if (alcGetCurrentContext()) Buffer();  // here nobody waits for it
 }
 
 unsigned Sound::Buffer() {

@@ -27,7 +27,7 @@ public:
 private:
     friend class AudioSource;
 
-    unsigned Buffer();  // made at the first use
+    unsigned Buffer();  // made when it is loaded, or at the first use
 
     int rate = 0, channels = 0, length = 0;
     std::vector<std::int16_t> samples;  // until the buffer is made

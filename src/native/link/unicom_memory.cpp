@@ -29,16 +29,10 @@ struct UnicomMemory::Meeting {
     ConcurrentQueue<FromLibrary> nativeToTarsel{1};
     ConcurrentQueue<ToLibrary> tarselToNative{1};
     const int patience = TimeoutMilliseconds;
-    // Known to the library's thread only.
-    bool finished = false;  // it has the game's last batch
-    bool failed = false;    // the game has been told why it ends
+    bool finished = false;  // the library has the game's last batch; known to its thread only
 
     int32_t ReceiveAndSend(int32_t bufLen);
-    void Fail(std::string reason) {
-        if (std::exchange(failed, true)) return;
-        nativeToTarsel.Clear();  // a batch that the game left lying can't be answered any more
-        nativeToTarsel.TryEnqueue({.messages = {}, .failure = std::move(reason)});
-    }
+    void Fail(std::string reason) { nativeToTarsel.TryEnqueue({.messages = {}, .failure = std::move(reason)}); }
 };
 
 namespace {

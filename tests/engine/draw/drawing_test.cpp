@@ -100,8 +100,9 @@ TEST_F(Drawing, SpritesInPartsLookLikeWholeOnes) {
     const struct {
         Image::Types type;
         float turn, scale, alpha;
-    } cases[] = {{Image::Types::Simple, 0, 1, 1},  {Image::Types::Sliced, 0, 1, 1},  {Image::Types::Filled, 0, 1, 1},
-                 {Image::Types::Simple, 30, 1, 1}, {Image::Types::Simple, 0, -1, 1}, {Image::Types::Sliced, 0, 1, 0.5f}};
+    } cases[] = {{Image::Types::Simple, 0, 1, 1},  {Image::Types::Sliced, 0, 1, 1},
+                 {Image::Types::Filled, 0, 1, 1},  {Image::Types::Simple, 30, 1, 1},
+                 {Image::Types::Simple, 0, -1, 1}, {Image::Types::Sliced, 0, 1, 0.5f}};
     for (const auto& c : cases) {
         SCOPED_TRACE(testing::Message() << int(c.type) << ' ' << c.turn << ' ' << c.scale << ' ' << c.alpha);
         image.Type = c.type;

@@ -21,11 +21,9 @@ TEST_F(ScreenTest, ThePictureHasTheShapeOfTheWindowAndTheChosenHeight) {
         int chosen;
         Vector2 picture;
     } cases[] = {
-        {{1920, 1080}, 0, {1920, 1080}},
-        {{1920, 1080}, 720, {1280, 720}},
-        {{1366, 768}, 720, {1280, 720}},
-        {{2400, 1080}, 540, {1200, 540}},
-        {{800, 600}, 720, {800, 600}},  // more than the window shows would be drawn for nothing
+        {{1920, 1080}, 0, {1920, 1080}},  {{1920, 1080}, 720, {1280, 720}}, {{1366, 768}, 720, {1280, 720}},
+        {{2400, 1080}, 540, {1200, 540}}, {{800, 600}, 720, {800, 600}},  // more than the window shows would be drawn
+                                                                          // for nothing
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.window.x);

@@ -44,6 +44,7 @@ ENTRY int32_t DllTest(char* start, int32_t length, int32_t (*send)(int32_t), voi
     const std::span<char> buf(start, static_cast<size_t>(length));
     const std::string manner = nextManner;
     released = false;
+    pauses = 0;
     if (manner == "never begins") return 0;
     send(0);  // reaches nobody
     int32_t answer = send(Write(buf, {Frame(Msg::FrameInfo::Types::FrameEnd)}));

@@ -1,0 +1,3 @@
+line runa
+    ja はい。
+    en Yes.
