@@ -37,8 +37,8 @@ DESCRIBE(GameManager) {
 void GameManager::OnFirstWake() {
     Time::SetTargetFrameRate(60);
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
-    Application::OnQuit.Add(this, [this] { UnicomDispose(); });
-    Application::OnPause.Add(this, [](bool pause) {
+    onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });
+    onPause = Application::OnPause.Add(this, [](bool pause) {
         if (!GameSetting::KvNativeEnabled) return;
         Log::Info("OnApplicationPause: pause = {0}", pause ? "True" : "False");
         Zarvin3Win::OnApplicationPause(pause);
@@ -46,6 +46,8 @@ void GameManager::OnFirstWake() {
 }
 
 void GameManager::OnDestroy() {
+    Application::OnQuit.Remove(onQuit);
+    Application::OnPause.Remove(onPause);
     unicom = nullptr;
     SerializedTovixSingleton<GameManager>::OnDestroy();
 }

@@ -6,6 +6,7 @@
 
 #include "core/master.h"
 #include "core/util/singleton.h"
+#include "engine/event.h"
 #include "input/virtual_input_manager.h"
 #include "native/link/unicom_base.h"
 #include "ui/game_view.h"
@@ -60,6 +61,7 @@ private:
     void StepDebugTimeScale();
     void LogTraffic();
 
+    ListenerId onQuit = 0, onPause = 0;
     std::map<std::string, Ref<Object>> gameViews;
     std::vector<IGameView*> gameViewList;  // in the order of loading
     std::unique_ptr<UnicomBase> unicom;

@@ -29,7 +29,12 @@ void SaveDataManager::DeleteAllSaveDate() {
 }
 
 void SaveDataManager::OnFirstWake() {
-    Application::OnFocus.Add(this, [](bool focused) {
+    onFocus = Application::OnFocus.Add(this, [](bool focused) {
         if (!focused) GameManager::WriteMessage(std::make_shared<Msg::AutoSaveRequest>());
     });
+}
+
+void SaveDataManager::OnDestroy() {
+    Application::OnFocus.Remove(onFocus);
+    TovixSingleton::OnDestroy();
 }

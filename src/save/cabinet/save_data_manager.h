@@ -3,6 +3,7 @@
 #pragma once
 
 #include "core/util/singleton.h"
+#include "engine/event.h"
 #include "save/cabinet/cabinet.h"
 
 class SaveDataManager : public TovixSingleton<SaveDataManager> {
@@ -22,6 +23,9 @@ public:
 
     void OnFirstWake() override;
 
+    void OnDestroy() override;
+
 private:
+    ListenerId onFocus = 0;
     std::unique_ptr<VelkorCabinet::Cabinet> cabinet;
 };
