@@ -69,6 +69,7 @@ std::vector<std::string> DependencyResolver::GetAdditionalDependency(const std::
 }
 
 void DependencyResolver::BackKeyHandler() {
+    if (Browser::ExistModal("")) return;  // the modal answers to the key itself, and the page below it stays
     if (AppBrowser::Instance->IsBackButton()) {
         AppBrowser::Instance->OnBackButtonClick();
     } else if (Browser::Instance->GetHistory().size() > 1) {

@@ -1,6 +1,7 @@
 // Pages and modals: the order of their steps, the way back, and what fails without locking the game.
 #include "ui/browser.h"
 
+#include "core/dependency_resolver.h"
 #include "ui_fixture.h"
 
 namespace {
@@ -260,3 +261,18 @@ TEST_F(BrowserTest, AModalThatCantBeShownLeavesThePageUsable) {
 }
 
 }  // namespace
+
+TEST_F(BrowserTest, TheBackKeyBelongsToAnOpenModal) {
+    Open("First");
+    Open("Second");
+    Browser::ShowModal("Question");
+    DependencyResolver::BackKeyHandler();
+    Pass(3);
+    EXPECT_EQ(History(), (Lines{"First", "Second"}));
+
+    Browser::CloseModal("Question");
+    Pass(1);
+    DependencyResolver::BackKeyHandler();
+    Pass(3);
+    EXPECT_EQ(History(), Lines{"First"});
+}
