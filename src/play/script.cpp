@@ -246,6 +246,7 @@ bool IsCommand(std::string_view word) {
 }  // namespace
 
 Script::Script(const std::filesystem::path& file) : name(file.string()) {
+    if (!std::filesystem::is_regular_file(file)) throw std::runtime_error("there is no script " + name);
     std::istringstream text(ReadFile(file));
     std::string line;
     for (int number = 1, open = 0; std::getline(text, line); ++number) {

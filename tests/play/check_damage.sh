@@ -58,6 +58,7 @@ encipher() { # TEXT, as the tables are
 }
 
 says "there is no option --fast" --fast
+says "there is no script nowhere.play" --headless --play nowhere.play
 
 mv "$folder/content/Scenes/shared.assets" "$folder/kept"
 says "there is no $folder/content/Scenes/shared.assets" --headless
