@@ -284,9 +284,11 @@ void InitializeScene::RedrawGauge(const std::string& text, int done, int total) 
 std::string InitializeScene::GetStartUrl() {
     std::string url = StartUrl;
     if (const std::string left = UrlSchemeReceiver::GetUrlScheme(); !left.empty()) {
-        // From outside, only a page that exists may be opened.
-        const auto pages = ResourceCache::PreloadedNames();
-        const bool known = std::find(pages.begin(), pages.end(), PageAddress::Parse(left).page) != pages.end();
+        // From outside, only a page that exists may be opened. A template bears its class's name.
+        const std::string page = PageAddress::Parse(left).page;
+        const auto templates = ResourceCache::PreloadedNames();
+        const Type* type = Type::Find(page);
+        const bool known = type && type->DerivesFrom(typeid(Page)) && std::ranges::count(templates, page) > 0;
         if (known) url = left;
         if (!known) Log::Warning("no page {}; the title opens", left);
     }

@@ -35,8 +35,6 @@ void Forget() {
 
 Seconds::Seconds(double seconds) : end(Time::Now() + seconds) {}
 bool Seconds::IsOver() { return Time::Now() >= end; }
-RealSeconds::RealSeconds(double seconds) : end(Time::Unscaled() + seconds) {}
-bool RealSeconds::IsOver() { return Time::Unscaled() >= end; }
 
 void RoutineHandle::Stop() {
     if (run) End(*run);

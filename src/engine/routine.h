@@ -49,15 +49,6 @@ private:
     double end;
 };
 
-class RealSeconds : public Wait {  // of time that follows no scale
-public:
-    explicit RealSeconds(double seconds);
-    bool IsOver() override;
-
-private:
-    double end;
-};
-
 class Until : public Wait {
 public:
     explicit Until(std::function<bool()> condition) : condition(std::move(condition)) {}

@@ -59,13 +59,6 @@ void SimpleLanguageSwaper::DoUpdate() {
     if (!Key.empty()) label->Content = CommonTextManager::GetLanguageDataByGroupAndKey(languageDataGroup, Key);
 }
 
-void SimpleLanguageSwaper::UpdateAll(const Object& root) {
-    for (const auto& swaper : root.GetAll<SimpleLanguageSwaper>(true, true)) {
-        if (swaper->IsSwitchedOn()) swaper->DoUpdate();  // a dialog may keep to one language
-    }
-    for (const auto& swaper : root.GetAll<SimpleImageLanguageSwaper>(true, true)) swaper->DoUpdate();
-}
-
 void SimpleLanguageSwaper::UpdateFont(Text& label) const {
     const CommonTextManager& texts = *CommonTextManager::Instance;
     const auto& special = SpecialLanguageFontSwapSettings;

@@ -28,9 +28,6 @@ public:
     void DoUpdate();  // after the language has changed
     void OnStart() override { DoUpdate(); }
 
-    // Applies the current language to everything below an object.
-    static void UpdateAll(const Object& root);
-
 private:
     void UpdateFont(Text& label) const;
 };

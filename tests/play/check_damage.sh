@@ -82,3 +82,11 @@ echo "no progress" >"$folder/data/QavSaveData.dat"
 shows "It was kept as $folder/data/QavSaveData.dat.damaged" "Go on"
 grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and the value)" "$folder/log" ||
     fail "no word of the unreadable setting"
+
+# An address that another program has left opens pages only: a dialog's template would lock the game.
+"$folder/skarnholt" --headless --data "$folder/guest" --play "${BASH_SOURCE%/*}/first_start_to_menu.play" >"$folder/log" 2>&1 ||
+    fail "$(tail -n 40 "$folder/log")"
+printf '\x07\x01\x0aBootScheme\x05\x12YesNoDialogueModal' >"$folder/guest/preferences"
+printf 'wait QavTitle\nlog no page YesNoDialogueModal\n' >"$folder/start.play"
+"$folder/skarnholt" --headless --data "$folder/guest" --play "$folder/start.play" >"$folder/log" 2>&1 ||
+    fail "$(tail -n 40 "$folder/log")"
