@@ -1,6 +1,6 @@
 #include <fmt/format.h>
 
-#include "play/program.h"
+#include "boot/program.h"
 
 int main(int count, char** arguments) {
     try {

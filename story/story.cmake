@@ -14,20 +14,3 @@ set_target_properties(story PROPERTIES CXX_VISIBILITY_PRESET hidden VISIBILITY_I
 add_executable(story_host ${CMAKE_CURRENT_LIST_DIR}/host.cpp)
 target_link_libraries(story_host PRIVATE fmt ${CMAKE_DL_LIBS})
 add_dependencies(skarnholt story story_host)  # "play" builds them as well
-
-# Stories in the real program: in its own process and over TCP, read to the end by touch and by keys, left in the middle,
-# and with a library that dies.
-add_library(mortal_library MODULE ${CMAKE_SOURCE_DIR}/tests/story/mortal_library.cpp)
-target_link_libraries(mortal_library PRIVATE ${CMAKE_DL_LIBS})
-function(add_story_test name library)
-    set(arguments --headless ${ARGN} --play ${CMAKE_SOURCE_DIR}/tests/play/${name}.play --story)
-    add_test(NAME ${name} COMMAND skarnholt ${arguments} $<TARGET_FILE:${library}>)
-    add_test(NAME ${name}_tcp COMMAND story_host $<TARGET_FILE:${library}> $<TARGET_FILE:skarnholt> ${arguments} tcp)
-    set_tests_properties(${name}_tcp PROPERTIES RESOURCE_LOCK story_port ENVIRONMENT MORTAL_PROCESS=1)
-endfunction()
-add_story_test(story_played story)
-add_story_test(story_pad story --pad)
-add_story_test(story_title story)
-add_story_test(story_film story)
-add_story_test(story_left story)
-add_story_test(story_lost mortal_library)

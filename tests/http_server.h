@@ -15,7 +15,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
 class HttpServer {
 public:

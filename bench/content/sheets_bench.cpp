@@ -2,14 +2,14 @@
 // Wanted: less than 0.3 s of processor time.
 #include <benchmark/benchmark.h>
 
+#include "boot/initialize_scene.h"
 #include "content/sheets/data_downloader.h"
 #include "core/configure.h"
-#include "core/initialize_scene.h"
 #include "core/util/promise_ex.h"
-#include "engine/log.h"
-#include "engine/scene.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/scene.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
 
 static void LoadAllSheets(benchmark::State& state) {
     Log::SetSink([](Log::Level level, std::string_view line) {

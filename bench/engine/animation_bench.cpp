@@ -1,9 +1,9 @@
 // What it costs to copy and to step the animated controls of a full screen.
 #include <benchmark/benchmark.h>
 
-#include "engine/time.h"
-#include "engine/world.h"
-#include "ui/ui_playable.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "ui/motion/ui_playable.h"
 
 namespace {
 
@@ -21,14 +21,14 @@ std::shared_ptr<Clip> Bob() {
 }
 
 Object& MakeScreen(int controls) {
-    Object& screen = Object::Create("Screen", nullptr, false);
+    Object& screen = *Object::Create("Screen", nullptr, false);
     const auto clip = Bob();
     for (int i = 0; i < controls; ++i) {
-        Object& control = Object::Create("Control", &screen);
+        Object& control = *Object::Create("Control", &screen);
         Object::Create("Plate", &control);
         Object::Create("Label", &control);
         control.Add<Animator>();
-        control.Add<UIPlayable>().states = {{.name = "fl_wait", .isDefaultState = true, .loopAnimation = clip}};
+        control.Add<UIPlayable>()->states = {{.name = "fl_wait", .isDefaultState = true, .loopAnimation = clip}};
     }
     return screen;
 }
@@ -45,7 +45,7 @@ BENCHMARK(StepControls)->Arg(300)->Unit(benchmark::kMicrosecond);
 void CopyControls(benchmark::State& state) {
     Object& screen = MakeScreen(static_cast<int>(state.range(0)));
     for (auto _ : state) {
-        Object& copy = Copy(screen);
+        Object& copy = *Copy(screen);
         copy.SetActive(true);
         DestroyNow(&copy);
         state.PauseTiming();

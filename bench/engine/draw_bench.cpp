@@ -10,8 +10,8 @@
 #include "engine/draw/screen.h"
 #include "engine/draw/sprite_renderer.h"
 #include "engine/draw/text.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
 
 namespace {
 
@@ -57,32 +57,32 @@ void FullPage(benchmark::State& state) {
         return true;
     }();
 
-    Object& eye = Object::Create("Camera");
-    Camera& camera = eye.Add<Camera>();
+    Object& eye = *Object::Create("Camera");
+    Camera& camera = *eye.Add<Camera>();
     camera.Orthographic = true;
     camera.Size = 5.4f;
     eye.Position.z = -10;
     std::vector<Object*> sprites;
     const auto disc = Disc(64);
     for (int i = 0; i < 1000; ++i) {
-        sprites.push_back(&Object::Create("Sprite"));
-        sprites.back()->Add<SpriteRenderer>().Sprite = disc;
+        sprites.push_back(Object::Create("Sprite").Get());
+        sprites.back()->Add<SpriteRenderer>()->Sprite = disc;
     }
 
-    Object& page = Object::Create("Page");
+    Object& page = *Object::Create("Page");
     page.Add<Canvas>();
     const auto plate = Disc(64);
     plate->Border = Vector4(24);
     const auto font = DiscFont();
     for (int i = 0; i < 300; ++i) {
-        Object& button = Object::Create("Button", &page);
+        Object& button = *Object::Create("Button", &page);
         PutOn(button, {-855 + i % 15 * 122, -500 + i / 15 * 52}, {116, 48});
-        auto& image = button.Add<Image>();
+        auto& image = *button.Add<Image>();
         image.Sprite = plate;
         image.Type = Image::Types::Sliced;
-        Object& label = Object::Create("Label", &button);
+        Object& label = *Object::Create("Label", &button);
         PutOn(label, {0, 0}, {100, 40});
-        auto& text = label.Add<Text>();
+        auto& text = *label.Add<Text>();
         text.Font = font;
         text.Size = 20;
         text.Content = "Button" + std::to_string(i);

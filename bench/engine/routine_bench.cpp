@@ -1,10 +1,10 @@
 // What routines cost while they wait.
 #include <benchmark/benchmark.h>
 
-#include "engine/log.h"
-#include "engine/time.h"
-#include "engine/type.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
 
 class Patient : public Component {
 public:
@@ -23,7 +23,7 @@ static void WaitingRoutines(benchmark::State& state) {
     Time::UseVirtualClock(1 / 60.0);
     const auto log = Log::SetSink([](Log::Level, std::string_view) {});  // it names those that wait long
     for (int i = 0; i < state.range(0) / 2; ++i) {
-        Patient& patient = Object::Create("patient").Add<Patient>();
+        Patient& patient = *Object::Create("patient")->Add<Patient>();
         patient.StartRoutine(patient.WaitForCall());
         patient.StartRoutine(patient.Sleep());
     }

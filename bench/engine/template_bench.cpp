@@ -1,9 +1,9 @@
 // Opening a screen copies its template: 300 objects must take less than a millisecond.
 #include <benchmark/benchmark.h>
 
-#include "engine/event.h"
-#include "engine/type.h"
-#include "engine/world.h"
+#include "engine/objects/event.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
 
 // About as much as a picture and a button hold.
 class BenchPicture : public Component {
@@ -52,21 +52,21 @@ DESCRIBE(BenchButton) {
 
 // A page of 100 buttons, each with a frame and a label.
 static void CopyTemplate(benchmark::State& state) {
-    Object& page = Object::Create("page", &World::Offstage());
+    Object& page = *Object::Create("page", &World::Offstage());
     BenchButton* former = nullptr;
     for (int i = 0; i < 100; ++i) {
-        Object& frame = Object::Create("frame", &page);
+        Object& frame = *Object::Create("frame", &page);
         frame.Add<BenchPicture>();
-        Object& object = Object::Create("button", &frame);
-        auto& button = object.Add<BenchButton>();
-        button.Picture = &object.Add<BenchPicture>();
+        Object& object = *Object::Create("button", &frame);
+        auto& button = *object.Add<BenchButton>();
+        button.Picture = object.Add<BenchPicture>();
         button.Up = former;
         button.OnClick.Bindings.push_back({&button, "Click", {}});
         former = &button;
-        Object::Create("label", &object).Add<BenchPicture>();
+        Object::Create("label", &object)->Add<BenchPicture>();
     }
     for (auto _ : state) {
-        Object& copy = Copy(page);
+        Object& copy = *Copy(page);
         state.PauseTiming();
         Destroy(&copy);
         World::Frame();

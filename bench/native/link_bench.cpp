@@ -4,7 +4,7 @@
 
 #include <filesystem>
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "messages/update_frame.h"
 #include "native/link/message_processor.h"
 #include "native/link/unicom_memory.h"

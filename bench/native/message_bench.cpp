@@ -1,8 +1,8 @@
 // A frame with a value in every field of every screen, beside the classes that protobuf makes from the same schema.
 #include <benchmark/benchmark.h>
 
-#include "../../tests/native/messages/filled_message.h"
 #include "messages/update_frame.h"
+#include "tests/native/messages/filled_message.h"
 #include "update_frame.pb.h"
 
 namespace {

@@ -6,9 +6,9 @@
 
 #include <unistd.h>
 
-#include "engine/log.h"
-#include "engine/paths.h"
-#include "save/qav_encoder.h"
+#include "core/util/qav_encoder.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 
 static void StoreAMegabyte(benchmark::State& state) {
     const std::filesystem::path folder = "/dev/shm/save_store_bench_" + std::to_string(getpid());

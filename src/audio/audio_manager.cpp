@@ -1,7 +1,7 @@
 #include "audio/audio_manager.h"
 
 #include "audio/video_manager.h"
-#include "core/game_manager.h"
+#include "game/game_manager.h"
 #include "native/link/message_processor.h"
 
 DESCRIBE(AudioManager) {
@@ -21,7 +21,7 @@ static const MessageProcessor<Msg::MediaList> media([](const auto& list) {
 void AudioManager::OnFirstWake() {
     const auto add = [this]<class T>(std::type_identity<T>, int count, const char* kind) {
         for (; count > 0; --count) {
-            audio_.push_back(&Object::Create(fmt::format("{:02}:{}", audio_.size(), kind), &GetObject()).Add<T>());
+            audio_.push_back(Object::Create(fmt::format("{:02}:{}", audio_.size(), kind), &GetObject())->Add<T>());
         }
     };
     add(std::type_identity<AudioTypeBgm>(), 2, "BGM");

@@ -6,7 +6,7 @@
 #include "core/game_setting.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
 #include "save/qav_option_data_manager.h"
 
 #include <algorithm>
@@ -48,15 +48,15 @@ void AudioSystem::OnStart() {
     defaultVoiceVolume = VoiceVolume;
 
     const auto add = [this](Object& parent, std::string name, std::shared_ptr<Sound> clip) {
-        auto& source = Object::Create(std::move(name), &parent).Add<AudioSource>();
+        auto& source = *Object::Create(std::move(name), &parent)->Add<AudioSource>();
         source.Output = SeMixer;
         source.SetClip(std::move(clip));
         GameSe.push_back(&source);
     };
-    Object& ofClips = Object::Create("SEAudioSources", &GetObject());
+    Object& ofClips = *Object::Create("SEAudioSources", &GetObject());
     for (const auto& clip : SeList) add(ofClips, clip->Name, clip);
     if (GameSe.size() <= 5) {
-        Object& spare = Object::Create("SEAudioSources", &GetObject());
+        Object& spare = *Object::Create("SEAudioSources", &GetObject());
         for (int i = 0; i < 5; ++i) add(spare, fmt::format("SEAudioSource:{0}", i), nullptr);
     }
 

@@ -6,7 +6,7 @@
 #pragma once
 
 #include "core/util/singleton.h"
-#include "engine/promise.h"
+#include "engine/objects/promise.h"
 #include "engine/sound/audio_source.h"
 
 #include <map>

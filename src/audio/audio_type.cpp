@@ -11,7 +11,7 @@ DESCRIBE(AudioTypeSe) { c.Base<Component>(); }
 DESCRIBE(AudioTypeVoice) { c.Base<Component>(); }
 DESCRIBE(AudioTypeMovie) { c.Base<Component>(); }
 
-void AudioType::OnWake() { source_ = &GetObject().Add<AudioSource>(); }
+void AudioType::OnWake() { source_ = GetObject().Add<AudioSource>(); }
 
 void AudioType::SetInfo(const Media::MediaInfo& mes) {
     switch (mes.Command) {

@@ -3,13 +3,13 @@
 #include <algorithm>
 
 #include "audio/audio_manager.h"
-#include "core/game_manager.h"
 #include "core/game_setting.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "engine/draw/raw_image.h"
 #include "engine/draw/texture.h"
 #include "engine/movie/video_player.h"
+#include "game/game_manager.h"
 
 using Status = Msg::MediaStatusList::Types;
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "content/cache/resource_cache.h"
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "messages/media.h"
 
 class Movie;

@@ -1,7 +1,7 @@
 #include "audio/voice_manager.h"
 
 #include "core/util/text.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 float VoiceManager::GetVoiceMultiplier(const std::string& voice) {
     const auto parts = Split(voice, "_");

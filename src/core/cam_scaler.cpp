@@ -4,11 +4,11 @@
 #include <cmath>
 
 #include "core/debug_log.h"
-#include "core/game_manager.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
+#include "game/game_manager.h"
 #include "messages/link.h"
 
 DESCRIBE(CamScaler) {

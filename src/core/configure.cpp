@@ -1,9 +1,9 @@
 #include "core/configure.h"
 
 #include "core/util/text.h"
-#include "engine/bundle.h"
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/bundle.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 DESCRIBE(Configure) {
     c.Static("LogEnabled", &Configure::LogEnabled);

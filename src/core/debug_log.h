@@ -5,7 +5,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 class DebugLog {
 public:

@@ -9,9 +9,9 @@
 #include "core/debug_log.h"
 #include "core/util/promise_ex.h"
 #include "engine/draw/screen.h"
-#include "engine/log.h"
-#include "engine/time.h"
-#include "engine/type.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 #include "save/qav_option_data_manager.h"
 
 DESCRIBE(GameSetting) {

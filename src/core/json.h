@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 Data ParseJson(std::string_view text);  // a DataError for malformed text
 std::string WriteJson(const Data& data, bool indented = false);

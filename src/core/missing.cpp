@@ -3,7 +3,7 @@
 #include <set>
 #include <string>
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 void Missing(std::string_view what, std::source_location where) {
     static std::set<std::string, std::less<>> told;

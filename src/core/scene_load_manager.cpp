@@ -1,7 +1,7 @@
 #include "core/scene_load_manager.h"
 
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 DESCRIBE(SceneLoadManager) { c.Base<Component>(); }
 DESCRIBE(SceneTagger) {

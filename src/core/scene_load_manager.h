@@ -4,7 +4,7 @@
 #include <set>
 
 #include "core/util/singleton.h"
-#include "engine/scene.h"
+#include "engine/objects/scene.h"
 
 class SceneLoadManager : public TovixSingleton<SceneLoadManager> {
 public:

@@ -9,10 +9,10 @@
 #include "debug/menu/debug_menu.h"
 #include "debug/menu/initialize_debug_view.h"
 #include "engine/input/application.h"
-#include "engine/log.h"
-#include "engine/paths.h"
-#include "engine/scene.h"
-#include "engine/world.h"
+#include "engine/objects/scene.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 
 namespace {
 

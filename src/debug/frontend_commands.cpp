@@ -3,10 +3,10 @@
 #include "audio/audio_system.h"
 #include "core/debug_command.h"
 #include "frontend/qav_menu.h"
+#include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/qav_option_data_manager.h"
-#include "save/qav_user_data.h"
-#include "ui/browser.h"
+#include "ui/pages/browser.h"
 
 namespace {
 

@@ -5,7 +5,7 @@
 #include "core/debug_command.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 // Plays any event of the story library: "story NAME", or from a page of the debug menu.
 #include "core/debug_command.h"
-#include "core/game_manager.h"
 #include "core/util/promise_ex.h"
 #include "debug/menu/debug_menu.h"
-#include "game/training/qav_event_drama_view.h"
+#include "game/game_manager.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "messages/scene_jump.h"
 
 namespace {

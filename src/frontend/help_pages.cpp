@@ -7,9 +7,9 @@
 #include "core/util/text.h"
 #include "frontend/qav_menu.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/app_browser.h"
-#include "ui/credit_common_text_manager.h"
-#include "ui/simple_scroll_controller.h"
+#include "ui/pages/app_browser.h"
+#include "ui/texts/credit_common_text_manager.h"
+#include "ui/widgets/simple_scroll_controller.h"
 
 DESCRIBE(HelpPage) {
     c.Base<Modal>();

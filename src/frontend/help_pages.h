@@ -5,8 +5,8 @@
 #include "content/cache/pool_behaviour.h"
 #include "engine/draw/text.h"
 #include "engine/ui/button.h"
-#include "ui/help_common_text_manager.h"
-#include "ui/page.h"
+#include "ui/pages/page.h"
+#include "ui/texts/help_common_text_manager.h"
 
 class SimpleGamePadCatcher;
 class SimpleScrollController;

@@ -7,8 +7,8 @@
 #include "engine/draw/text.h"
 #include "engine/ui/button.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/common_text_manager.h"
-#include "ui/ui_playable.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/texts/common_text_manager.h"
 
 class OptionChoices {
 public:

@@ -1,7 +1,7 @@
 #include "frontend/page_cover.h"
 
-#include "engine/type.h"
-#include "ui/browser.h"
+#include "engine/objects/type.h"
+#include "ui/pages/browser.h"
 
 DESCRIBE(PageCover) { c.Base<Component>(); }
 

@@ -1,7 +1,7 @@
 // Stands on a modal that fills the screen: the page below is not drawn while nobody can see it.
 #pragma once
 
-#include "engine/component.h"
+#include "engine/objects/component.h"
 
 class PageCover : public Component {
 public:

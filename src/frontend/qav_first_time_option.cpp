@@ -1,12 +1,12 @@
 #include "frontend/qav_first_time_option.h"
 
-#include "core/game_manager.h"
 #include "core/game_setting.h"
 #include "engine/draw/screen.h"
-#include "game/training/qav_event_drama_view.h"
+#include "game/game_manager.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "save/simple_save_text_file.h"
-#include "ui/app_browser.h"
-#include "ui/yes_no_dialogue_modal.h"
+#include "ui/dialogs/yes_no_dialogue_modal.h"
+#include "ui/pages/app_browser.h"
 
 DESCRIBE(QavFirstTimeOption) {
     c.Base<Page>();

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "frontend/option_choices.h"
-#include "ui/page.h"
+#include "ui/pages/page.h"
 
 class QavFirstTimeOption : public Page, public OptionChoices {
 public:

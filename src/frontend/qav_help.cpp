@@ -1,12 +1,12 @@
 #include "frontend/qav_help.h"
 
 #include "audio/audio_system.h"
-#include "engine/object_name.h"
+#include "engine/objects/object_name.h"
 #include "frontend/qav_menu.h"
 #include "frontend/qav_option.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/browser.h"
-#include "ui/simple_guide_controller.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(QavHelp) {
     c.Base<Modal>();

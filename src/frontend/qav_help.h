@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/ui/button.h"
-#include "ui/page.h"
+#include "ui/pages/page.h"
 
 class SimpleGamePadCatcher;
 

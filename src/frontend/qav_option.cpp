@@ -8,12 +8,12 @@
 #include "engine/input/application.h"
 #include "engine/ui/layout.h"
 #include "frontend/qav_option_panel_button.h"
-#include "game/training/qav_event_drama_view.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
-#include "ui/browser.h"
-#include "ui/simple_guide_controller.h"
-#include "ui/yes_no_dialogue_modal.h"
+#include "ui/dialogs/yes_no_dialogue_modal.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(QavOption) {
     c.Base<Modal>();
@@ -144,7 +144,7 @@ void QavOption::PlayVoiceSample() {
     static const std::string line = "vic_runa_001";
     const auto play = [this](const std::shared_ptr<Sound>& voice) {
         if (IsDestroyed()) return;
-        if (!voiceTmpSource) voiceTmpSource = &GetObject().Add<AudioSource>();
+        if (!voiceTmpSource) voiceTmpSource = GetObject().Add<AudioSource>();
         voiceTmpSource->Stop();
         voiceTmpSource->SetClip(voice);
         voiceTmpSource->SetVolume(AudioSystem::Instance->defaultV3_VoiceVolume * VolumeOf(VoiceLv, middleVoice) *

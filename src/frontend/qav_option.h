@@ -8,7 +8,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/sound/sound.h"
 #include "frontend/option_choices.h"
-#include "ui/page.h"
+#include "ui/pages/page.h"
 
 class GridLayout;
 class QavOptionPanelButton;

@@ -14,7 +14,7 @@ DESCRIBE(QavOptionPanelButton) {
 
 void QavOptionPanelButton::OnStart() {
     if (!GameSetting::IsTouchMode()) return;
-    auto& button = GetObject().Add<Button>();
+    auto& button = *GetObject().Add<Button>();
     button.Transition = Selectable::Transitions::None;
     button.Navigation = Selectable::Navigations::None;
     button.OnClick.Add(this, [this] { ThisBtnAction(); });

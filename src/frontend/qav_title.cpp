@@ -6,14 +6,14 @@
 #include "core/game_setting.h"
 #include "core/missing.h"
 #include "core/scene_load_manager.h"
-#include "game/training/qav_event_drama_view.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
-#include "save/qav_user_data.h"
-#include "ui/browser.h"
-#include "ui/common_text_manager.h"
-#include "ui/loading_modal.h"
-#include "ui/ui_loading.h"
-#include "ui/ui_playable.h"
+#include "ui/dialogs/loading_modal.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/ui_loading.h"
+#include "ui/texts/common_text_manager.h"
 
 DESCRIBE(QavTitle) {
     c.Base<Page>();

@@ -6,7 +6,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "engine/sound/sound.h"
-#include "ui/page.h"
+#include "ui/pages/page.h"
 
 class QavTitle : public Page {
 public:

@@ -1,10 +1,10 @@
 #include "frontend/sp_debug.h"
 
-#include "core/game_manager.h"
+#include "boot/initialize_title_selector.h"
 #include "core/game_setting.h"
-#include "core/initialize_title_selector.h"
-#include "engine/log.h"
-#include "engine/preferences.h"
+#include "engine/services/log.h"
+#include "engine/services/preferences.h"
+#include "game/game_manager.h"
 
 void SpDebug::GotoScene(int chapter, int scene, int subscene, bool stopPreparation, bool stopClueshotSelect) {
     GameManager::Instance->SelectNo = chapter + 10;

@@ -1,12 +1,12 @@
 #include "frontend/title_page.h"
 
-#include "core/game_manager.h"
-#include "core/initialize_title_selector.h"
+#include "boot/initialize_title_selector.h"
 #include "core/util/text.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 #include "frontend/sp_debug.h"
-#include "game/training/qav_event_drama_view.h"
-#include "ui/browser.h"
+#include "game/game_manager.h"
+#include "game/training/routines/qav_event_drama_view.h"
+#include "ui/pages/browser.h"
 
 DESCRIBE(TitlePage) { c.Base<Page>(); }
 

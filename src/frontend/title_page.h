@@ -7,7 +7,7 @@
 
 #include <optional>
 
-#include "ui/page.h"
+#include "ui/pages/page.h"
 
 class TitlePage : public Page {
 public:

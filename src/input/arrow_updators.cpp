@@ -5,7 +5,7 @@
 #include <numbers>
 #include <utility>
 
-#include "engine/time.h"
+#include "engine/objects/time.h"
 
 void ArrowPadUpdator::Update(float axis_x, float axis_y) {
     if (std::exchange(lastUpdated, Time::Now()) == Time::Now()) return;

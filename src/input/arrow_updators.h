@@ -3,7 +3,7 @@
 
 #include <array>
 
-#include "engine/math.h"
+#include "engine/objects/math.h"
 
 // A single direction counts only after four readings, so that a diagonal can be released without passing through one.
 class ArrowPadUpdator {

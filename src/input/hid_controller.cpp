@@ -1,9 +1,9 @@
 #include "input/hid_controller.h"
 
 #include "engine/input/input.h"
-#include "engine/paths.h"
-#include "engine/type.h"
-#include "engine/world.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
+#include "engine/services/paths.h"
 
 DESCRIBE(HidControllerBase) {
     c.Base<Component>();

@@ -1,7 +1,7 @@
 // The one component that reads the gamepad for the whole run. `Hid` is how everybody else asks.
 #pragma once
 
-#include "engine/component.h"
+#include "engine/objects/component.h"
 #include "input/hid_input_data.h"
 #include "input/hid_mapping_data.h"
 

@@ -5,9 +5,9 @@
 #include "core/json.h"
 #include "engine/draw/text.h"
 #include "engine/input/input.h"
-#include "engine/local_file.h"
-#include "engine/paths.h"
-#include "engine/scene.h"
+#include "engine/objects/scene.h"
+#include "engine/services/local_file.h"
+#include "engine/services/paths.h"
 #include "engine/ui/event_system.h"
 #include "input/simple_game_pad_catcher.h"
 

@@ -5,7 +5,7 @@
 
 #include <cstdint>
 
-#include "engine/math.h"
+#include "engine/objects/math.h"
 
 class HidInputData {
 public:

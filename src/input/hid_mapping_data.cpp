@@ -4,9 +4,9 @@
 #include <charconv>
 
 #include "core/json.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
-#include "engine/paths.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/value.h"
+#include "engine/objects/value.h"
 #include "input/pad_name.h"
 
 struct HidMappingData {

@@ -3,7 +3,7 @@
 #include "core/game_setting.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(AndroidBackKeyHandler) {

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/button.h"
 
 class ListButtonNavigationSetter {

@@ -1,6 +1,6 @@
 #include "input/pad_buttons.h"
 
-#include "engine/type.h"
+#include "engine/objects/type.h"
 #include "input/virtual_input_manager.h"
 
 #define PAD_BUTTON(T, press)                 \

@@ -3,8 +3,8 @@
 #include "content/sheets/game_main_parameter.h"
 #include "engine/draw/canvas.h"
 #include "engine/input/input.h"
-#include "engine/log.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
+#include "engine/services/log.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(FloatingJoystick) {

@@ -1,7 +1,7 @@
 // Three ways to hold something on the screen: a stick, a control until it answers, and a button that can be pulled.
 #pragma once
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/pointer.h"
 
 // A joystick that comes up after a short hold, with its middle where the finger lies.

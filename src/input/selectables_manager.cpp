@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/type.h"
+#include "engine/objects/type.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(SelectablesManager) { c.Base<Component>(); }

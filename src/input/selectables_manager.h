@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class ISelectableGroupElement {
 public:

@@ -4,7 +4,7 @@
 
 #include "core/game_setting.h"
 #include "engine/input/input.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "engine/ui/event_system.h"
 #include "input/hid.h"
 

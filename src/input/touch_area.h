@@ -5,7 +5,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/pointer.h"
 
 class TouchArea : public Component, public IPress, public IDrag {

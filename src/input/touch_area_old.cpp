@@ -3,7 +3,7 @@
 #include "engine/draw/canvas.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
 #include "native/link/game_extension.h"
 
 DESCRIBE(TouchAreaOld) {

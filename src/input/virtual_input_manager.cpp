@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/game_manager.h"
-#include "engine/random.h"
+#include "engine/services/random.h"
+#include "game/game_manager.h"
 
 namespace {
 

@@ -8,9 +8,9 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/screen.h"
-#include "engine/jobs.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
 
 namespace {
 

@@ -14,13 +14,13 @@
 #include "engine/draw/text.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
-#include "engine/object_name.h"
-#include "engine/time.h"
+#include "engine/objects/object_name.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
-#include "engine/world.h"
 #include "play/frame_times.h"
 
 namespace {
@@ -37,11 +37,11 @@ class NotYet : public std::runtime_error {
 // ---- what stands on screen
 
 template <class Visit>
-void ForActive(const std::vector<Object*>& objects, const Visit& visit) {
+void ForActive(std::span<Object* const> objects, const Visit& visit) {
     for (Object* object : objects) {
         if (!object->ActiveSelf()) continue;
         visit(*object);
-        ForActive(object->Children(), visit);
+        ForActive(object->PeekChildren(), visit);
     }
 }
 

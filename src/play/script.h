@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class Script {
 public:

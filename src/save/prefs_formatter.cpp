@@ -1,7 +1,7 @@
 #include "save/prefs_formatter.h"
 
 #include "core/util/text.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "save/simple_save_text_file.h"
 
 namespace {

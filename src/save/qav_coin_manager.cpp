@@ -45,9 +45,9 @@ void QAVCoinManager::DoInit() {
         for (const auto name : names)
             if (!name.empty()) coinDictionary.emplace_back(name, stored[name]);
     };
-    add(EnumNames<CoinType>);
-    add(EnumNames<TrophyType>);
-    add(EnumNames<FragmentType>);
+    add(EnumNames<CoinType>());
+    add(EnumNames<TrophyType>());
+    add(EnumNames<FragmentType>());
     setSaveData();
 }
 

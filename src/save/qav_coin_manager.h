@@ -2,7 +2,7 @@
 // The counters are an entry of the save store and reach the device with it.
 #pragma once
 
-#include "engine/type_name.h"
+#include "engine/objects/type_name.h"
 
 #include <cstdint>
 #include <string>

@@ -4,7 +4,7 @@
 #include "core/cam_scaler.h"
 #include "core/util/text.h"
 #include "engine/draw/screen.h"
-#include "game/training/qav_event_drama_view.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>

@@ -1,6 +1,6 @@
 #include "save/save_combie.h"
 
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 #include <stdexcept>
 

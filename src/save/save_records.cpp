@@ -2,7 +2,7 @@
 
 #include "core/game_setting.h"
 #include "core/json.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 DESCRIBE(LanguageSaveData) {
     c.Field("InitializeLanguage", &LanguageSaveData::InitializeLanguage);

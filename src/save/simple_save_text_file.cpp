@@ -2,10 +2,10 @@
 
 #include "core/game_setting.h"
 #include "core/json.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
-#include "engine/paths.h"
-#include "save/qav_encoder.h"
+#include "core/util/qav_encoder.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 #include "save/save_combie.h"
 
 #include <optional>

@@ -6,15 +6,15 @@
 #include <cstring>
 #include <fstream>
 
-#include "../temp_folder.h"
 #include "audio/audio_system.h"
 #include "content/cache/resource_cache.h"
 #include "core/util/text.h"
-#include "engine/jobs.h"
-#include "engine/log.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/log.h"
 #include "save/qav_option_data_manager.h"
+#include "tests/temp_folder.h"
 
 // A second of silence.
 inline std::string Wave() {
@@ -32,16 +32,16 @@ protected:
         Time::UseVirtualClock(0.05);
         static const bool started = (Jobs::Start(), StartSound(), true);
         (void)started;
-        Object::Create("cache").Add<ResourceCache>();
+        Object::Create("cache")->Add<ResourceCache>();
         ResourceCache::LocalPathFromFile = [this](const std::string& file) -> ResourceCache::FileInfo {
             if (!std::filesystem::exists(folder / file)) throw std::runtime_error("Cannot find resource " + file);
             return {folder / file};
         };
         QAVOptionDataManager::IsInitFinished = true;
-        Object& object = Object::Create("sound");
-        audio = &object.Add<AudioSystem>();
-        audio->Bgm = &Object::Create("music", &object).Add<AudioSource>();
-        audio->aroundBgm = &Object::Create("ambient", &object).Add<AudioSource>();
+        Object& object = *Object::Create("sound");
+        audio = object.Add<AudioSystem>();
+        audio->Bgm = Object::Create("music", &object)->Add<AudioSource>();
+        audio->aroundBgm = Object::Create("ambient", &object)->Add<AudioSource>();
         audio->Bgm->Loop = audio->aroundBgm->Loop = true;
         for (const char* name : {"QAV_BGM_000", "QAV_BGM_001", "QAV_SE_001", "QAV_SE_003", "QAV_SE_022"}) {
             AddSound(AudioSystem::NormalAssetbundlePathConvert(name));

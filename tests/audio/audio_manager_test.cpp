@@ -19,7 +19,7 @@ protected:
               "us/sound/voice/vic_tav_001"}) {
             AddSound(sound);
         }
-        manager = &Object::Create("channels").Add<AudioManager>();
+        manager = Object::Create("channels")->Add<AudioManager>();
     }
     void TearDown() override {
         AudioTypeVoice::tavenrokVoiceHashMap.clear();

@@ -1,13 +1,13 @@
 // Movies for the story library, with what it is told about them.
 #include "audio/video_manager.h"
 
-#include "../engine/movie/movie_file.h"
 #include "audio/audio_manager.h"
 #include "audio_fixture.h"
 #include "core/game_setting.h"
 #include "engine/draw/raw_image.h"
-#include "engine/local_file.h"
 #include "engine/movie/video_player.h"
+#include "engine/services/local_file.h"
+#include "tests/engine/movie/movie_file.h"
 
 namespace {
 
@@ -28,12 +28,12 @@ protected:
              {"all/sound/movie/movie_04", "us/sound/movie/movie_03", "all/sound/movie/movie_01_bgm"}) {
             AddSound(sound);
         }
-        Object::Create("channels").Add<AudioManager>();
-        Object& screen = Object::Create("screen", nullptr, false);
-        player = &screen.Add<VideoPlayer>();
+        Object::Create("channels")->Add<AudioManager>();
+        Object& screen = *Object::Create("screen", nullptr, false);
+        player = screen.Add<VideoPlayer>();
         screen.Add<RawImage>();
-        Object& object = Object::Create("movies", nullptr, false);
-        manager = &object.Add<VideoManager>();
+        Object& object = *Object::Create("movies", nullptr, false);
+        manager = object.Add<VideoManager>();
         manager->videoPlayer = player;
         manager->OnVideoFinished.Add(nullptr, [this] { ++finished; });
         object.SetActive(true);

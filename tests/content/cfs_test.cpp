@@ -1,9 +1,9 @@
 #include "content/cfs/cfs.h"
 
-#include "../damage.h"
-#include "../temp_folder.h"
 #include "content/cfs/cfs_file_system.h"
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
+#include "tests/damage.h"
+#include "tests/temp_folder.h"
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>

@@ -1,23 +1,23 @@
 // Whatever a table holds, its manager takes it or says where it is wrong, and then reads the sound one.
 #include <gtest/gtest.h>
 
-#include "../damage.h"
 #include "content/sheets/data_manager.h"
 #include "content/sheets/game_main_parameter.h"
-#include "engine/log.h"
-#include "engine/world.h"
-#include "ui/common_text_manager.h"
-#include "ui/credit_common_text_manager.h"
-#include "ui/help_common_text_manager.h"
-#include "ui/qav_curtain_data_manager.h"
-#include "ui/qav_guide_data_manager.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
+#include "tests/damage.h"
+#include "ui/pages/qav_curtain_data_manager.h"
+#include "ui/pages/qav_guide_data_manager.h"
+#include "ui/texts/common_text_manager.h"
+#include "ui/texts/credit_common_text_manager.h"
+#include "ui/texts/help_common_text_manager.h"
 
 namespace {
 
 template <class Manager>
 void SurvivesDamage(const std::vector<SheetTable>& sound) {
     SCOPED_TRACE(TypeName<Manager>());
-    Manager& manager = Object::Create("Sheet", nullptr, false).Add<Manager>();
+    Manager& manager = *Object::Create("Sheet", nullptr, false)->Add<Manager>();
     manager.SkipDownload = true;
     manager.GetObject().SetActive(true);
     int refused = 0;

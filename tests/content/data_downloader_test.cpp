@@ -3,13 +3,13 @@
 
 #include <gtest/gtest.h>
 
-#include "../temp_folder.h"
 #include "core/util/promise_ex.h"
-#include "engine/local_file.h"
-#include "engine/paths.h"
-#include "engine/time.h"
-#include "engine/world.h"
-#include "save/qav_encoder.h"
+#include "core/util/qav_encoder.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/local_file.h"
+#include "engine/services/paths.h"
+#include "tests/temp_folder.h"
 
 class Dictionary : public DataConvertBase<Dictionary> {
 public:
@@ -48,12 +48,12 @@ protected:
         const auto tell = [this](const std::string& text, int done, int of) {
             gauge += fmt::format("{} {}/{} ", text, done, of);
         };
-        std::string error;
-        PromiseEx::Worker().StartRoutine(Catch(DataDownloader::DoInitializeDownload(tell, 3), &error));
+        const auto error = std::make_shared<std::string>();
+        PromiseEx::Worker().StartRoutine(Catch(DataDownloader::DoInitializeDownload(tell, 3), error));
         for (int i = 0; i < 9; ++i) World::Frame();
-        return error;
+        return *error;
     }
-    static Routine Catch(Routine routine, std::string* error) {
+    static Routine Catch(Routine routine, std::shared_ptr<std::string> error) {
         try {
             co_await std::move(routine);
         } catch (const std::exception& e) {
@@ -61,8 +61,8 @@ protected:
         }
     }
     static Dictionary& Make(const char* sheet) {
-        Object& object = Object::Create("Sheet", nullptr, false);
-        auto& made = object.Add<Dictionary>();
+        Object& object = *Object::Create("Sheet", nullptr, false);
+        auto& made = *object.Add<Dictionary>();
         made.DataLink = sheet;
         object.SetActive(true);
         return made;

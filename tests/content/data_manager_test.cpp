@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "content/sheets/game_main_parameter.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 namespace {
 
@@ -51,7 +51,7 @@ TEST(GameMainParameter, NamesTheFaultyCell) {
 }
 
 TEST(DataManagers, FindTheirTables) {
-    auto& general = Object::Create("Data").Add<DataManager>();
+    auto& general = *Object::Create("Data")->Add<DataManager>();
     const SheetTable sounds{"AudioRenamer", "Data/x_1.dat", "from,to\na,b"};
     general.DataProcess({Parameters("\nNpcSpawnAmount,Integer,3"), sounds});
     EXPECT_EQ(GameMainParameter::Instance.NpcSpawnAmount, 3);
@@ -59,7 +59,7 @@ TEST(DataManagers, FindTheirTables) {
     EXPECT_EQ(general.GetDataByKey(MasterSubDataKeys::MapTileList), nullptr);
     EXPECT_THROW(general.DataProcess({sounds}), std::runtime_error);
 
-    auto& maps = Object::Create("Maps").Add<MapDataManager>();
+    auto& maps = *Object::Create("Maps")->Add<MapDataManager>();
     std::vector<SheetTable> grids(6);
     grids[2].text = "X,Start_1";
     maps.DataProcess(grids);

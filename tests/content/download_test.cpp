@@ -1,18 +1,18 @@
 // Content comes from a real server on the loopback address: whole, cut, damaged, or not at all.
-#include "content/cfs/download_dialog.h"
+#include "boot/download_dialog.h"
 
-#include "../http_server.h"
-#include "../temp_folder.h"
-#include "../ui/popup_template.h"
+#include "boot/initialize_download_panel.h"
 #include "content/cfs/downloader.h"
-#include "content/cfs/initialize_download_panel.h"
 #include "content/cfs/store_writer.h"
 #include "content/fs/pack_writer.h"
 #include "core/game_setting.h"
-#include "engine/http.h"
-#include "engine/jobs.h"
-#include "engine/paths.h"
+#include "engine/services/http.h"
+#include "engine/services/jobs.h"
+#include "engine/services/paths.h"
 #include "engine/ui/slider.h"
+#include "tests/http_server.h"
+#include "tests/temp_folder.h"
+#include "tests/ui/popup_template.h"
 
 namespace fs = std::filesystem;
 
@@ -87,7 +87,7 @@ protected:
     bool isOnline = true;
     std::shared_ptr<Cfs::CfsDownloader> downloader;
     std::string progress;
-    Tester& tester = Object::Create("Tester").Add<Tester>();
+    Tester& tester = *Object::Create("Tester")->Add<Tester>();
 
 private:
     const std::function<bool(const std::string&)> reachable = IsReachable;
@@ -216,10 +216,10 @@ protected:
             dialog.ProgressText = &Make<Text>("Progress", dialog.GetObject());
             dialog.ProgressText->GetObject().Add<CanvasGroup>();
             dialog.DownloadSizeText = &Make<Text>("Size", dialog.GetObject());
-            dialog.Playable = &dialog.GetObject().Add<UIPlayable>();
+            dialog.Playable = dialog.GetObject().Add<UIPlayable>();
             dialog.DownloadSlider = &Make<Slider>("Slider", dialog.GetObject());
         });
-        panel.ProgressPanel = &Object::Create("ProgressPanel");
+        panel.ProgressPanel = Object::Create("ProgressPanel");
         for (const std::string name : {"common-qav-all", "common-qav-zrj7_data", "android-qav-all", "android-qav-jp",
                                        "android-qav-zh", "android-qav-us"}) {
             WritePack(site / "pack", {{"static/all/" + name, FileBytes(name)}, {"Android/old.ab", FileBytes("old")}});
@@ -248,7 +248,7 @@ protected:
     static std::string Mounted(const std::string& name) { return Game::ReadAllText(*RogueFileSystem::Instance, name); }
 
     Files packs;
-    InitializeDownloadPanel& panel = Object::Create("Panel").Add<InitializeDownloadPanel>();
+    InitializeDownloadPanel& panel = *Object::Create("Panel")->Add<InitializeDownloadPanel>();
 };
 
 }  // namespace

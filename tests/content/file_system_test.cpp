@@ -1,10 +1,10 @@
 #include "content/fs/file_system.h"
 
-#include "../damage.h"
-#include "../temp_folder.h"
 #include "content/fs/pack_file_system.h"
 #include "content/fs/pack_writer.h"
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
+#include "tests/damage.h"
+#include "tests/temp_folder.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>

@@ -2,11 +2,11 @@
 
 #include <gtest/gtest.h>
 
-#include "../damage.h"
-#include "../temp_folder.h"
 #include "content/fs/pack_file_system.h"
 #include "content/fs/pack_writer.h"
 #include "content/master/records.h"
+#include "tests/damage.h"
+#include "tests/temp_folder.h"
 
 using namespace std::string_literals;
 using Lines = std::vector<std::string_view>;

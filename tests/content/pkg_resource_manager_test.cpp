@@ -3,14 +3,14 @@
 
 #include <gtest/gtest.h>
 
-#include "../temp_folder.h"
 #include "content/fs/file_system.h"
 #include "engine/draw/texture.h"
-#include "engine/jobs.h"
-#include "engine/local_file.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
 #include "messages/media.h"
+#include "tests/temp_folder.h"
 
 namespace {
 
@@ -32,12 +32,12 @@ protected:
         Write("all/one.ab", WriteBundle({{"Texture", "sea", Data::Map(), Pixel()}}));
         Write("all/two.ab", WriteBundle({{"Texture", "sky", Data::Map(), Pixel()}}));
         RogueFileSystem::Init({std::make_shared<DirectFileSystem>(folder.path.string())});
-        Object::Create("Cache").Add<ResourceCache>();
+        Object::Create("Cache")->Add<ResourceCache>();
         ResourceCache::LocalPathFromFile = [this](const std::string& file) -> ResourceCache::FileInfo {
             if (!std::filesystem::exists(folder / file)) throw std::runtime_error("no file " + file);
             return {folder / file};
         };
-        files = &Object::Create("Files").Add<PkgResourceManager>();
+        files = Object::Create("Files")->Add<PkgResourceManager>();
         files->SetXqcDependencies();
         files->SetXqcIgnore();
         files->SetFbxList();

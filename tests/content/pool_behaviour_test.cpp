@@ -2,27 +2,27 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 class PoolTest : public testing::Test {
 protected:
     ~PoolTest() override { World::Clear(); }
 
-    Object& list = Object::Create("List");
-    Object& row = Object::Create("Row", &list);
-    PoolBehaviour& pool = row.Add<PoolBehaviour>();
+    Object& list = *Object::Create("List");
+    Object& row = *Object::Create("Row", &list);
+    PoolBehaviour& pool = *row.Add<PoolBehaviour>();
 };
 
 TEST_F(PoolTest, LendsTheSameCopiesAgain) {
     EXPECT_FALSE(row.IsActive());
     Object& first = pool.LoadOrCreate();
     Object& second = pool.LoadOrCreate();
-    EXPECT_EQ(list.Children(), (std::vector{&row, &first, &second}));
+    EXPECT_EQ(list.Children(), (std::vector<Ref<Object>>{&row, &first, &second}));
     EXPECT_TRUE(first.IsActive());
 
     pool.Release(first);
     EXPECT_FALSE(first.IsActive());
-    Object& elsewhere = Object::Create("Elsewhere");
+    Object& elsewhere = *Object::Create("Elsewhere");
     EXPECT_EQ(&pool.LoadOrCreate(&elsewhere), &first);
     EXPECT_TRUE(first.IsActive());
     EXPECT_EQ(first.Parent(), &elsewhere);
@@ -31,7 +31,7 @@ TEST_F(PoolTest, LendsTheSameCopiesAgain) {
     EXPECT_EQ(&pool.LoadOrCreate(), &first) << "the last given back comes first";
     pool.DestroyAll();
     World::Frame();
-    EXPECT_EQ(list.Children(), std::vector{&row});
+    EXPECT_EQ(list.Children(), std::vector<Ref<Object>>{&row});
     EXPECT_EQ(&pool.LoadOrCreate(), &second);
 }
 
@@ -46,9 +46,9 @@ TEST_F(PoolTest, TakesWhatIsFreeWithIt) {
 }
 
 TEST_F(PoolTest, WorksBeforeItsTemplateWoke) {
-    Object& screen = Object::Create("Screen", nullptr, false);
-    Object& sleeping = Object::Create("Sleeping", &screen);
-    Object& copy = sleeping.Add<PoolBehaviour>().LoadOrCreate(&list);
+    Object& screen = *Object::Create("Screen", nullptr, false);
+    Object& sleeping = *Object::Create("Sleeping", &screen);
+    Object& copy = sleeping.Add<PoolBehaviour>()->LoadOrCreate(&list);
     EXPECT_TRUE(copy.IsActive());
     screen.SetActive(true);
     EXPECT_FALSE(sleeping.IsActive());

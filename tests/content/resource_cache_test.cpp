@@ -3,11 +3,11 @@
 
 #include <gtest/gtest.h>
 
-#include "../temp_folder.h"
-#include "engine/jobs.h"
-#include "engine/local_file.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
+#include "tests/temp_folder.h"
 
 class Word : public Asset {
 public:
@@ -23,7 +23,7 @@ protected:
     ResourceCacheTest() {
         Time::UseVirtualClock(0.5);
         Jobs::Start();
-        Object::Create("Cache").Add<ResourceCache>();
+        Object::Create("Cache")->Add<ResourceCache>();
         ResourceCache::Init();
         ResourceCache::LocalPathFromFile = [this](const std::string& file) -> ResourceCache::FileInfo {
             loads += file.substr(0, file.find('.')) + " ";
@@ -157,9 +157,9 @@ TEST_F(ResourceCacheTest, CopiesOfATemplateKeepItsBundle) {
 }
 
 TEST_F(ResourceCacheTest, PreloadedTemplatesAreThereAtOnce) {
-    Object& window = Object::Create("Window", nullptr, false);
-    const Ref<Object> page = &Object::Create("Page", &window), again = &Object::Create("PAGE", &window),
-                      note = &Object::Create("_Note", &window);
+    Object& window = *Object::Create("Window", nullptr, false);
+    const Ref<Object> page = Object::Create("Page", &window), again = Object::Create("PAGE", &window),
+                      note = Object::Create("_Note", &window);
     for (const auto& object : {page, again, note}) EXPECT_TRUE(ResourceCache::RegisterPreloaded(*object));
     EXPECT_TRUE(window.Children().empty());
     EXPECT_EQ(ResourceCache::PreloadedNames(), std::vector<std::string>{"Page"});

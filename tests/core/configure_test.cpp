@@ -4,8 +4,8 @@
 #include <gtest/gtest.h>
 
 #include "core/game_setting.h"
-#include "engine/log.h"
-#include "engine/paths.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 
 TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
     const auto shipped = Paths::Shipped();

@@ -1,13 +1,13 @@
 #include "core/scene_transition.h"
 
-#include "../engine/draw/drawing_fixture.h"
+#include "tests/engine/draw/drawing_fixture.h"
 
 TEST_F(Drawing, ATransitionHidesThePictureShadeByShade) {
     Camera& camera = MakeCamera();
     camera.Background = red;
     Object& object = camera.GetObject();
     object.SetActive(false);
-    auto& transition = object.Add<SceneTransition>();
+    auto& transition = *object.Add<SceneTransition>();
     transition.shader = Shader::Find("SceneTransition");
     const std::uint8_t shades[] = {50, 200};  // dark on the left
     transition.TransitionTexture = Texture::FromPixels(2, 1, shades, Texture::Formats::Gray);

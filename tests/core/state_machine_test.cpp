@@ -3,7 +3,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 namespace {
 std::vector<std::string> told;
@@ -28,12 +28,12 @@ DESCRIBE(LampDark) { c.Base<State>(); }
 DESCRIBE(LampLit) { c.Base<State>(); }
 
 TEST(StateMachine, EachHolderHasItsOwnStateFromSharedObjects) {
-    Object& family = Object::Create("family", nullptr, false);
+    Object& family = *Object::Create("family", nullptr, false);
     family.Add<StateManager>();
     family.Add<LampSystem>();
     family.SetActive(true);
-    Lamp& first = Object::Create("first").Add<Lamp>();
-    Lamp& second = Object::Create("second").Add<Lamp>();
+    Lamp& first = *Object::Create("first")->Add<Lamp>();
+    Lamp& second = *Object::Create("second")->Add<Lamp>();
     const auto manager = LampSystem::Instance->stateManager;
     first.Initial(&first, manager, &first);
     second.Initial(&second, manager, &second);

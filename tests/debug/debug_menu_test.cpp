@@ -1,20 +1,20 @@
 // Pages, choices and the log of the developers' menu.
 #include "debug/menu/debug_menu.h"
 
-#include "../temp_folder.h"
-#include "../ui/ui_fixture.h"
 #include "content/cache/pool_behaviour.h"
 #include "content/master/records.h"
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/util/util.h"
 #include "engine/draw/text.h"
-#include "engine/paths.h"
+#include "engine/services/paths.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scrollbar.h"
 #include "input/hid_controller.h"
 #include "save/prefs_formatter.h"
-#include "ui/simple_scroll_controller.h"
+#include "tests/temp_folder.h"
+#include "tests/ui/ui_fixture.h"
+#include "ui/widgets/simple_scroll_controller.h"
 
 namespace {
 
@@ -52,23 +52,23 @@ protected:
         const auto add = [&]<class T>(Ref<T>& field, const char* name, Object* parent = nullptr) {
             field = &Make<T>(name, parent ? *parent : *menu.MenuPanel);
         };
-        menu.ShowButton = &Object::Create("ShowButton", &object);
-        menu.MenuPanel = &Object::Create("MenuPanel", &object);
-        menu.BackButton = &Object::Create("BackButton", menu.MenuPanel.Get());
-        menu.Content = &Object::Create("Content", &Object::Create("List", menu.MenuPanel.Get()));
-        Object& keys = Object::Create("Keys", menu.MenuPanel.Get());
+        menu.ShowButton = Object::Create("ShowButton", &object);
+        menu.MenuPanel = Object::Create("MenuPanel", &object);
+        menu.BackButton = Object::Create("BackButton", menu.MenuPanel.Get());
+        menu.Content = Object::Create("Content", Object::Create("List", menu.MenuPanel.Get()));
+        Object& keys = *Object::Create("Keys", menu.MenuPanel.Get());
         for (auto* key : {&menu.ClearButton, &menu.AutoButton, &menu.ResumeButton, &menu.StopButton})
             add(*key, "Key", &keys);
         for (auto* text : {&menu.TitleText, &menu.Log, &menu.TMPLog, &menu.AbProgress}) add(*text, "Text");
         add(menu.Scrollbar, "Scrollbar"), add(menu.SSC, "Scroller");
-        menu.SSC->SGPC = &menu.SSC->GetObject().Add<SimpleGamePadCatcher>();
+        menu.SSC->SGPC = menu.SSC->GetObject().Add<SimpleGamePadCatcher>();
         menu.SSC->scrollbar = menu.Scrollbar;
         for (auto* pool : {&menu.ButtonPool, &menu.SeparatorPool, &menu.ValueBoxPool, &menu.SelectBoxPool}) {
             add(*pool, "Pool");
             Make<Text>("Text", (*pool)->GetObject());
         }
         Object& row = menu.ButtonPool->GetObject();
-        row.Add<Button>().OnClick.Bindings = {{&menu, "OnButtonClick", Ref<Entity>(&row)}};
+        row.Add<Button>()->OnClick.Bindings = {{&menu, "OnButtonClick", Ref<Entity>(&row)}};
         Make<InputField>("Value", menu.ValueBoxPool->GetObject());
         Object::Create("Arrow:5", &menu.ValueBoxPool->GetObject());
         Make<Text>("ValueText", menu.SelectBoxPool->GetObject());
@@ -81,13 +81,13 @@ protected:
 
     std::string Page() const {
         std::string text = menu.TitleText->Content + ":";
-        for (const Object* view : menu.Content->Children()) text += ' ' + view->GetInChildren<Text>(true)->Content;
+        for (const auto& view : menu.Content->Children()) text += ' ' + view->GetInChildren<Text>(true)->Content;
         return text;
     }
     Object& View(int place) const { return *menu.Content->Children().at(size_t(place)); }
     void Choose(int place) { menu.OnButtonClick(&View(place)); }
 
-    DebugMenu& menu = Object::Create("DebugTools", ui.Get(), false).Add<DebugMenu>();
+    DebugMenu& menu = *Object::Create("DebugTools", ui.Get(), false)->Add<DebugMenu>();
 
 private:
     TempFolder folder;
@@ -247,7 +247,7 @@ TEST_F(DebugMenuTest, LocksThePadAndGivesTheSelectionBack) {
 TEST_F(DebugMenuTest, WorksWithThePadAlone) {
     const auto shipped = Paths::Shipped();
     Paths::SetShipped(std::filesystem::path(__FILE__).parent_path() / "../../sample/data");
-    Object::Create("Gamepad").Add<HidController>();
+    Object::Create("Gamepad")->Add<HidController>();
     Paths::SetShipped(shipped);
     DebugMenu::OpenTree("Page", {{"One", nullptr}, {"Two/Three", nullptr}});
     Frames(1);

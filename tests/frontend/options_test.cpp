@@ -1,8 +1,8 @@
 // The choices that the first start and the options share, on devices and in regions that offer less than others.
-#include "../ui/ui_fixture.h"
 #include "core/cam_scaler.h"
 #include "frontend/qav_first_time_option.h"
 #include "frontend/qav_option.h"
+#include "tests/ui/ui_fixture.h"
 
 namespace {
 
@@ -28,11 +28,11 @@ class FirstOptionsTest : public UiFixture {
 protected:
     FirstOptionsTest() {
         CamScaler::CurrentScreenInfo = CamScaler::DefaultScreenInfo = CamScaler::CalcResolution(1600, 900);
-        Object::Create("Texts").Add<CommonTextManager>();
-        Object& root = Object::Create("QavFirstTimeOption", &*ui);
+        Object::Create("Texts")->Add<CommonTextManager>();
+        Object& root = *Object::Create("QavFirstTimeOption", &*ui);
         root.IsRect = true;
-        page = &root.Add<QavFirstTimeOption>();
-        page->SGPC = &root.Add<SimpleGamePadCatcher>();
+        page = root.Add<QavFirstTimeOption>();
+        page->SGPC = root.Add<SimpleGamePadCatcher>();
         page->MainPanelRectTransform = &root;
         for (int i = 0; i < 5; ++i) page->SelectableBtnList.push_back(&Make<Button>("Row", root));
         page->LanguageText = &Make<Text>("Language", root);
@@ -48,7 +48,7 @@ protected:
     Ref<Image> Lamp(const char* name) {
         auto& lamp = Make<Image>(name, page->GetObject());
         lamp.GetObject().Add<Button>();
-        lamp.GetObject().Add<UIPlayable>().states.push_back({.name = "fl_ok"});
+        lamp.GetObject().Add<UIPlayable>()->states.push_back({.name = "fl_ok"});
         return &lamp;
     }
     // The height that is offered now.

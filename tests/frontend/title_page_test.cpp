@@ -1,9 +1,9 @@
 // What the title page asks the story library for, and where it leads.
 #include "frontend/title_page.h"
 
-#include "../ui/ui_fixture.h"
-#include "core/game_manager.h"
-#include "engine/preferences.h"
+#include "engine/services/preferences.h"
+#include "game/game_manager.h"
+#include "tests/ui/ui_fixture.h"
 
 namespace {
 
@@ -13,7 +13,7 @@ protected:
 };
 
 TEST_F(TitlePageTest, JumpsOnlyToWhatIsAScene) {
-    Object::Create("GameManager").Add<GameManager>();
+    Object::Create("GameManager")->Add<GameManager>();
     AddTemplate<TitlePage>();
     AddTemplate<EmptyPage>(nullptr, "QavTitle");
     const struct {

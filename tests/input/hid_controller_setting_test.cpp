@@ -3,10 +3,10 @@
 
 #include <SDL.h>
 
-#include "../engine/ui/screen_fixture.h"
-#include "../temp_folder.h"
-#include "engine/paths.h"
+#include "engine/services/paths.h"
 #include "input/hid.h"
+#include "tests/engine/ui/screen_fixture.h"
+#include "tests/temp_folder.h"
 
 using Settings = HidControllerSetting::HidControllerSetting;
 using enum PadNameEnum;
@@ -45,8 +45,8 @@ protected:
     void Move(int axis, int to) { SDL_JoystickSetVirtualAxis(pad, axis, Sint16(to)), Frames(2); }
 
     void Open() {
-        Object& object = Object::Create("Screen", &root, false);
-        screen = &object.Add<Settings>();
+        Object& object = *Object::Create("Screen", &root, false);
+        screen = object.Add<Settings>();
         for (auto* button : {&screen->SaveButton, &screen->DeleteButton, &screen->InitializeButton}) {
             *button = &Make<Button>("Button", {0, 0}, {10, 10}, &object);
         }
@@ -81,7 +81,7 @@ TEST_F(HidControllerSettingTest, WhatIsBoundCountsInTheGame) {
     Move(SDL_CONTROLLER_AXIS_LEFTY, 0);
     screen->OnSave();
 
-    Object::Create("Hid").Add<HidController>();
+    Object::Create("Hid")->Add<HidController>();
     Press(SDL_CONTROLLER_BUTTON_X);
     Move(SDL_CONTROLLER_AXIS_LEFTY, -30000);
     EXPECT_TRUE(Hid::Hold(ButtonRight));

@@ -5,12 +5,12 @@
 
 #include <fstream>
 
-#include "../temp_folder.h"
 #include "core/json.h"
 #include "engine/input/input.h"
-#include "engine/log.h"
-#include "engine/paths.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
+#include "tests/temp_folder.h"
 
 class HidTest : public testing::Test {
 protected:
@@ -33,7 +33,7 @@ protected:
     }
 
     HidController& Start() {
-        auto& controller = Object::Create("Hid").Add<HidController>();
+        auto& controller = *Object::Create("Hid")->Add<HidController>();
         World::Frame();
         return controller;
     }
@@ -210,7 +210,7 @@ TEST_F(HidTest, ADiagonalIsReleasedWithoutASingleDirection) {
 
 TEST_F(HidTest, ASecondControllerGivesWay) {
     auto& first = Start();
-    const Ref<HidController> second = &Object::Create("Other").Add<HidController>();
+    const Ref<HidController> second = Object::Create("Other")->Add<HidController>();
     EXPECT_FALSE(second);
     EXPECT_EQ(HidController::Instance, &first);
 }

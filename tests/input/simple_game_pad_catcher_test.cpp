@@ -3,10 +3,10 @@
 
 #include <fmt/format.h>
 
-#include "../engine/ui/screen_fixture.h"
 #include "core/game_setting.h"
-#include "engine/paths.h"
+#include "engine/services/paths.h"
 #include "input/hid_controller.h"
+#include "tests/engine/ui/screen_fixture.h"
 
 class CatcherTest : public ScreenFixture {
 protected:
@@ -17,7 +17,7 @@ protected:
         former = {Paths::Persistent(), Paths::Shipped()};
         Paths::SetPersistent("/nowhere");
         Paths::SetShipped(std::filesystem::path(__FILE__).parent_path() / "../../sample/data");
-        Object::Create("Hid").Add<HidController>();
+        Object::Create("Hid")->Add<HidController>();
         for (const auto& [action, name] :
              {std::pair(&catcher.Enter_ButtonDownAction, "enter "),
               std::pair(&catcher.Cancel_ButtonDownAction, "cancel "),
@@ -40,7 +40,7 @@ protected:
 
     bool wasDebugPlatform = false;
     std::pair<std::filesystem::path, std::filesystem::path> former;
-    SimpleGamePadCatcher& catcher = Object::Create("Screen").Add<SimpleGamePadCatcher>();
+    SimpleGamePadCatcher& catcher = *Object::Create("Screen")->Add<SimpleGamePadCatcher>();
 };
 
 TEST_F(CatcherTest, OneActionRunsAtATime) {

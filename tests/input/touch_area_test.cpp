@@ -1,6 +1,6 @@
 #include "input/touch_area.h"
 
-#include "../engine/ui/screen_fixture.h"
+#include "tests/engine/ui/screen_fixture.h"
 
 namespace {
 

@@ -1,11 +1,11 @@
 // The commands of played scripts, on a small screen.
 #include "play/script.h"
 
-#include "../engine/ui/screen_fixture.h"
-#include "../temp_folder.h"
 #include "engine/draw/text.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
+#include "tests/engine/ui/screen_fixture.h"
+#include "tests/temp_folder.h"
 
 class ScriptTest : public ScreenFixture {
 protected:
@@ -22,7 +22,7 @@ protected:
     }
 
     Text& MakeLabel(const char* name, std::string content, Object* parent = nullptr) {
-        auto& label = Place(Object::Create(name, parent ? parent : &root), Vector2(0), Vector2(100)).Add<Text>();
+        auto& label = *Place(*Object::Create(name, parent ? parent : &root), Vector2(0), Vector2(100)).Add<Text>();
         label.Content = std::move(content);
         return label;
     }
@@ -32,7 +32,7 @@ protected:
 
 TEST_F(ScriptTest, PlaysThroughTheOrdinaryInputPath) {
     Button& open = MakeButton("Open:3(Clone)", {-300, 0});
-    Object& panel = Object::Create("Panel", &root, false);
+    Object& panel = *Object::Create("Panel", &root, false);
     MakeButton("Row", {0, 0}, &panel);
     MakeButton("Row", {0, 200}, &panel).OnClick.Add(nullptr, [&] { panel.SetActive(false); });
     MakeLabel("Title", "<b>Fifty\n evenings</b>", &panel);

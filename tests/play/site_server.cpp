@@ -1,5 +1,5 @@
 // Serves a folder on the loopback address until it is ended, and says where: site_server FOLDER
-#include "../http_server.h"
+#include "tests/http_server.h"
 
 int main(int, char** arguments) {
     HttpServer server(arguments[1]);

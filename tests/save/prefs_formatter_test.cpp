@@ -1,8 +1,8 @@
 #include "save/prefs_formatter.h"
 
-#include "../temp_folder.h"
-#include "engine/local_file.h"
-#include "engine/paths.h"
+#include "engine/services/local_file.h"
+#include "engine/services/paths.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 

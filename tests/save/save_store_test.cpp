@@ -1,12 +1,12 @@
 #include "save/simple_save_text_file.h"
 
-#include "../damage.h"
-#include "../temp_folder.h"
 #include "core/game_setting.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
-#include "engine/paths.h"
-#include "save/qav_encoder.h"
+#include "core/util/qav_encoder.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
+#include "tests/damage.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 #include <signal.h>
@@ -47,7 +47,7 @@ private:
     Log::Sink formerSink = Log::SetSink([this](Log::Level, std::string_view line) { (log += line) += '\n'; });
 };
 
-constexpr auto Data = "QavSaveData.dat";
+constexpr auto SaveFile = "QavSaveData.dat";
 constexpr auto Version = "simpleSaveFileSystemVersion.dat";
 constexpr auto State = "systemEncryptStateFilePath.dat";
 
@@ -90,7 +90,7 @@ TEST(QavEncoder, WritesAesInBase64) {
 }
 
 TEST_F(SaveStore, LeavesThreeFilesAtTheFirstStart) {
-    EXPECT_EQ(QavEncoder::Decrypt(Saved(Data)), R"({"SaveKeys":[],"SaveDatas":[]})");
+    EXPECT_EQ(QavEncoder::Decrypt(Saved(SaveFile)), R"({"SaveKeys":[],"SaveDatas":[]})");
     EXPECT_EQ(Saved(State), "1");
     EXPECT_EQ(Saved(Version), "2");
 }
@@ -110,7 +110,7 @@ TEST_F(SaveStore, KeepsProgressInEitherForm) {
             EXPECT_EQ(Stocked(), text);
             SimpleSaveTextFile::StoreSaveData();
             EXPECT_EQ(Saved(State), after ? "1" : "0");
-            EXPECT_EQ(Saved(Data).starts_with(R"({"SaveKeys":["UserDataFile/party.data"],"SaveDatas":["name:)"),
+            EXPECT_EQ(Saved(SaveFile).starts_with(R"({"SaveKeys":["UserDataFile/party.data"],"SaveDatas":["name:)"),
                       !after);
         }
     }
@@ -166,7 +166,7 @@ TEST_F(SaveStore, PutsADamagedSaveAsideAndSaysSo) {
     for (const std::string damaged : {"{\"SaveKeys\":[\"a\"],\"SaveDatas\":[]}", "AAAA",
                                       "{\"SaveKeys\":[\"a\",\"a\"],\"SaveDatas\":[\"\",\"\"]}"}) {
         Stock("progress");
-        Put(Data, damaged);
+        Put(SaveFile, damaged);
         SimpleSaveTextFile::ReadSaveData();
         EXPECT_EQ(Stocked(), "");
         const auto aside = SimpleSaveTextFile::DamagedSave();
@@ -179,10 +179,10 @@ TEST_F(SaveStore, PutsADamagedSaveAsideAndSaysSo) {
 }
 
 TEST_F(SaveStore, LeavesTheSaveAloneWithoutAPassPhrase) {
-    const auto saved = Saved(Data);
+    const auto saved = Saved(SaveFile);
     QavEncoder::FileKey.clear();
     EXPECT_THROW(SimpleSaveTextFile::ReadSaveData(), std::logic_error);
-    EXPECT_EQ(Saved(Data), saved);
+    EXPECT_EQ(Saved(SaveFile), saved);
 }
 
 TEST_F(SaveStore, SurvivesDamagedFiles) {
@@ -191,8 +191,8 @@ TEST_F(SaveStore, SurvivesDamagedFiles) {
         SimpleSaveTextFile::StockTextInMemory("CoinData.dat", "Lumen:5\n");
         Stock("鍵");
         SimpleSaveTextFile::StoreSaveData();
-        WithDamagedCopies(Saved(Data), 2'000, [&](const std::string& text) {
-            Put(Data, text);
+        WithDamagedCopies(Saved(SaveFile), 2'000, [&](const std::string& text) {
+            Put(SaveFile, text);
             SimpleSaveTextFile::ReadSaveData();
             if (const auto aside = SimpleSaveTextFile::DamagedSave(); !aside.empty()) {
                 EXPECT_EQ(ReadFile(aside), text);

@@ -5,9 +5,9 @@
 
 #include <algorithm>
 
-#include "../damage.h"
 #include "story/player.h"
 #include "story/text_layout.h"
+#include "tests/damage.h"
 
 namespace {
 

@@ -5,11 +5,11 @@
 
 #include <fstream>
 
-#include "../temp_folder.h"
 #include "messages/link.h"
 #include "messages/media.h"
 #include "messages/scene_jump.h"
 #include "messages/update_frame.h"
+#include "tests/temp_folder.h"
 
 namespace {
 

@@ -10,12 +10,12 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/input/input.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
 #include "engine/ui/event_system.h"
-#include "engine/world.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/app_browser.h"
-#include "ui/screen_locker.h"
+#include "ui/pages/app_browser.h"
+#include "ui/pages/screen_locker.h"
 
 using Lines = std::vector<std::string>;
 
@@ -29,7 +29,7 @@ protected:
         StartAnimation();
         EventSystem::Start();
         Input::Start();
-        Object::Create("Cache").Add<ResourceCache>();
+        Object::Create("Cache")->Add<ResourceCache>();
         ResourceCache::Init();
         ResourceCache::LocalPathFromFile = [](const std::string& file) -> ResourceCache::FileInfo {
             throw std::runtime_error("no file " + file);
@@ -41,10 +41,10 @@ protected:
         ui->Add<ScreenLocker>();
         auto& fader = Make<Fader>("Fader", *ui);
         fader.GetObject().Add<CanvasGroup>();
-        fader.Board = &fader.GetObject().Add<Image>();
+        fader.Board = fader.GetObject().Add<Image>();
         auto& furniture = Make<AppBrowser>("AppBrowser", *ui);
-        furniture.BackgroundImage = &furniture.GetObject().Add<Image>();
-        auto& browser = ui->Add<Browser>();
+        furniture.BackgroundImage = furniture.GetObject().Add<Image>();
+        auto& browser = *ui->Add<Browser>();
         browser.Listener = &furniture.GetObject();
         browser.PageRoot = &Make<CanvasGroup>("PageRoot", *ui).GetObject();
         browser.PageTop = &Make<CanvasGroup>("PageTop", *ui).GetObject();
@@ -63,18 +63,18 @@ protected:
 
     template <class T>
     static T& Make(const std::string& name, Object& parent) {
-        Object& object = Object::Create(name, &parent);
+        Object& object = *Object::Create(name, &parent);
         object.IsRect = true;
-        return object.Add<T>();
+        return *object.Add<T>();
     }
 
     // A screen named like its class. `build` gives it what a template would.
     template <class T>
     static void AddTemplate(const std::function<void(T&)>& build = nullptr,
                             const std::string& name = std::string(TypeName<T>())) {
-        Object& object = Object::Create(name, nullptr, false);
+        Object& object = *Object::Create(name, nullptr, false);
         object.IsRect = true;
-        T& screen = object.Add<T>();
+        T& screen = *object.Add<T>();
         if (build) build(screen);
         ASSERT_TRUE(ResourceCache::RegisterPreloaded(object));
     }
@@ -92,11 +92,11 @@ protected:
     static bool TakesInput() { return EventSystem::Instance->IsEnabled(); }
     static std::vector<std::string> NamesBelow(const Object& object) {
         Lines names;
-        for (const Object* child : object.Children()) names.push_back(child->Name);
+        for (const auto& child : object.Children()) names.push_back(child->Name);
         return names;
     }
 
-    const Ref<Object> ui = &Object::Create("Ui", nullptr, false);
+    const Ref<Object> ui = Object::Create("Ui", nullptr, false);
 
 private:
     // Screens have their layout for touch unless a test wants the one for gamepads.

@@ -5,7 +5,7 @@
 #include <functional>
 #include <map>
 
-#include "engine/bundle.h"
+#include "engine/objects/bundle.h"
 #include "source.h"
 
 class AssetBook {

@@ -4,10 +4,12 @@
 #include <openssl/evp.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <chrono>
 #include <cstdlib>
+#include <fstream>
 
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
 namespace fs = std::filesystem;
 
@@ -23,7 +25,21 @@ const fs::path& Root() {
     return root;
 }
 
-void MarkUsed(const fs::path& path) { fs::last_write_time(path, fs::file_time_type::clock::now()); }
+fs::path PathOf(const std::string& key) { return Root() / key.substr(0, 2) / key; }
+
+// Whether the entry is there; it then counts as used today.
+bool Use(const std::string& key) {
+    std::error_code absent;
+    fs::last_write_time(PathOf(key), fs::file_time_type::clock::now(), absent);
+    return !absent;
+}
+
+// Several builds and threads may make the same: each writes to a place of its own, and the last one stays.
+fs::path NewPath() {
+    static std::atomic<int> count = 0;
+    fs::create_directories(Root() / "new");
+    return Root() / "new" / fmt::format("{}.{}", getpid(), ++count);
+}
 
 }  // namespace
 
@@ -38,33 +54,40 @@ std::string Cache::Key(std::initializer_list<std::string_view> parts) {
     return key;
 }
 
-std::string Cache::Get(const std::string& key, const std::function<std::string()>& make) {
-    const auto path = Root() / key.substr(0, 2) / key;
-    if (fs::exists(path)) {
-        MarkUsed(path);
-        return ReadFile(path);
+std::optional<std::string> Cache::Find(const std::string& key) {
+    if (!Use(key)) return std::nullopt;
+    return ReadFile(PathOf(key));
+}
+
+void Cache::Add(const std::string& key, const std::string& content) {
+    const auto unfinished = NewPath();
+    if (!(std::ofstream(unfinished, std::ios::binary) << content << std::flush)) {
+        throw std::runtime_error(fmt::format("cannot write {}", unfinished.string()));
     }
+    fs::create_directories(PathOf(key).parent_path());
+    fs::rename(unfinished, PathOf(key));
+}
+
+std::string Cache::Get(const std::string& key, const std::function<std::string()>& make) {
+    if (auto found = Find(key)) return std::move(*found);
     std::string made = make();
-    fs::create_directories(path.parent_path());
-    // Several builds may make the same: each writes a file of its own, and the last one stays.
-    const auto sibling = fs::path(fmt::format("{}.{}", path.string(), getpid()));
-    ReplaceFile(sibling, made);
-    fs::rename(sibling, path);
+    Add(key, made);
     return made;
 }
 
-fs::path Cache::Folder(const std::string& key, const std::function<void(const fs::path&)>& fill) {
-    const auto path = Root() / key.substr(0, 2) / key;
-    if (!fs::exists(path)) {
-        const auto sibling = fs::path(fmt::format("{}.{}", path.string(), getpid()));
-        fs::remove_all(sibling);
-        fs::create_directories(sibling);
-        fill(sibling);
-        std::error_code another;  // build was faster
-        fs::rename(sibling, path, another);
-        if (another) fs::remove_all(sibling);
-    }
-    MarkUsed(path);
+std::optional<fs::path> Cache::FindFolder(const std::string& key) {
+    return Use(key) ? std::optional(PathOf(key)) : std::nullopt;
+}
+
+fs::path Cache::AddFolder(const std::function<std::string(const fs::path&)>& fill) {
+    const auto unfinished = NewPath();
+    fs::remove_all(unfinished);
+    fs::create_directories(unfinished);
+    const auto path = PathOf(fill(unfinished));
+    fs::create_directories(path.parent_path());
+    std::error_code another;  // build was faster
+    fs::rename(unfinished, path, another);
+    if (another) fs::remove_all(unfinished);
     return path;
 }
 

@@ -4,6 +4,7 @@
 
 #include <filesystem>
 #include <functional>
+#include <optional>
 #include <string>
 
 class Cache {
@@ -11,10 +12,13 @@ public:
     // The parts tell one input from another; the first names the step and the form of its result.
     static std::string Key(std::initializer_list<std::string_view> parts);
 
+    static std::optional<std::string> Find(const std::string& key);
+    static void Add(const std::string& key, const std::string& content);
     static std::string Get(const std::string& key, const std::function<std::string()>& make);
-    // A folder that a program fills.
-    static std::filesystem::path Folder(const std::string& key,
-                                        const std::function<void(const std::filesystem::path&)>& fill);
+
+    // Folders that a program fills. `fill` returns the key, which may depend on what the program did.
+    static std::optional<std::filesystem::path> FindFolder(const std::string& key);
+    static std::filesystem::path AddFolder(const std::function<std::string(const std::filesystem::path&)>& fill);
 
     static void RemoveOld();  // what was not used for a month
 };

@@ -2,8 +2,8 @@
 // that lies below solid ones.
 #pragma once
 
-#include "engine/data.h"
 #include "engine/draw/picture.h"
+#include "engine/objects/data.h"
 
 // Fields of a sprite.
 Data CoverageOf(const Picture& picture);

@@ -11,7 +11,5 @@ struct SourceFile {
 };
 
 // Without an extension all but scripts count. Every executable Python script is run as `script.py OUTDIR`, again only
-// when something that it may read has changed: the modules of its own folder and of the one above, and everything but
-// drawings in `inputs`.
-std::vector<SourceFile> FindFiles(const std::filesystem::path& folder, std::string_view extension,
-                                  const std::vector<std::filesystem::path>& inputs = {});
+// when a source that it read the last time has changed.
+std::vector<SourceFile> FindFiles(const std::filesystem::path& folder, std::string_view extension);

@@ -5,7 +5,7 @@
 
 #include <set>
 
-#include "engine/utf8.h"
+#include "engine/services/utf8.h"
 #include "glyph_atlas.h"
 
 namespace fs = std::filesystem;

@@ -7,7 +7,7 @@
 
 #include "cache.h"
 #include "engine/draw/glyph_maker.h"
-#include "engine/jobs.h"
+#include "engine/services/jobs.h"
 
 namespace {
 

@@ -6,7 +6,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/data.h"
+#include "engine/objects/data.h"
 
 struct GlyphAtlas {
     Data font;                          // the fields of a Font; its atlases are called "NAME 1", "NAME 2"

@@ -11,13 +11,13 @@
 
 #include "cache.h"
 #include "core/configure.h"
+#include "core/util/qav_encoder.h"
 #include "core/util/text.h"
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 #include "files.h"
 #include "fonts.h"
 #include "pack.h"
 #include "pictures.h"
-#include "save/qav_encoder.h"
 #include "sheets.h"
 #include "site.h"
 #include "trees.h"
@@ -27,10 +27,44 @@ namespace fs = std::filesystem;
 namespace {
 
 template <class Visit>
-void ForFiles(const fs::path& sources, const char* folder, const Visit& visit) {
-    for (const SourceFile& file : FindFiles(sources / folder, ".yaml", {sources / "scenes", sources / "sheets"})) {
-        Problems::Guard({file.path.string()}, [&] { visit(file.name.stem().string(), ReadYaml(file.path)); });
+void ForFiles(const fs::path& folder, const Visit& visit) {
+    for (const SourceFile& file : FindFiles(folder, ".yaml")) {
+        Problems::Guard({file.path.string()}, [&] { visit(file.name, ReadYaml(file.path)); });
     }
+}
+
+// Maps are joined key by key; any other value stands in one file only.
+void Join(Node& whole, Node part) {
+    if (part.kind == Node::Kind::None) return;
+    if (whole.kind == Node::Kind::None) {
+        whole = std::move(part);
+        return;
+    }
+    if (whole.kind != Node::Kind::Map || part.kind != Node::Kind::Map) {
+        throw Fault(part.place, fmt::format("{} has {} already", whole.place.file, part.key));
+    }
+    for (Node& item : part.items) {
+        if (Node* present = whole.Find(item.key)) {
+            Join(*present, std::move(item));
+        } else {
+            whole.items.push_back(std::move(item));
+        }
+    }
+}
+
+// By name. Each is NAME.yaml, joined with the files in the folder NAME.
+std::map<std::string, Node> ReadScenes(const fs::path& folder) {
+    std::map<std::string, Node> scenes;
+    std::vector<std::pair<std::string, Node>> additions;
+    ForFiles(folder, [&](const fs::path& name, Node file) {
+        if (name.has_parent_path()) {
+            additions.emplace_back(*name.begin(), std::move(file));
+        } else {
+            scenes[name.stem()] = std::move(file);
+        }
+    });
+    for (auto& [name, file] : additions) Problems::Guard(file.place, [&] { Join(scenes[name], file); });
+    return scenes;
 }
 
 // The folder that the game reads. What is the same stays untouched, and what no source makes any more goes.
@@ -88,7 +122,7 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     AddFonts(sources / "fonts.yaml", assets);
 
     // Each file holds assets by name, each with its class and fields.
-    ForFiles(sources, "assets", [&](const std::string&, const Node& file) {
+    ForFiles(sources / "assets", [&](const fs::path&, const Node& file) {
         for (const Node& asset : file.items) {
             for (const Node& fields : asset.items) {
                 if (Type::New<Asset>(fields.key)) {
@@ -112,13 +146,15 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
             AddTree("Template", name, {object}, part.place, assets);
         });
     }
-    ForFiles(sources, "scenes", [&](const std::string& name, const Node& file) {
-        Node world;
-        world.Set("children", file);
-        const Node expanded = parts.Expand(world);
-        const Node* objects = expanded.Find("children");
-        AddTree("Scene", name, objects ? objects->items : std::vector<Node>(), file.place, assets);
-    });
+    for (const auto& [name, scene] : ReadScenes(sources / "scenes")) {
+        Problems::Guard(scene.place, [&] {
+            Node world;
+            world.Set("children", scene);
+            const Node expanded = parts.Expand(world);
+            const Node* objects = expanded.Find("children");
+            AddTree("Scene", name, objects ? objects->items : std::vector<Node>(), scene.place, assets);
+        });
+    }
 
     const auto configuration = ReadConfiguration(sources / "configuration");
     const auto sheets = BuildSheets(sources / "sheets");

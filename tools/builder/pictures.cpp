@@ -11,8 +11,8 @@
 #include "cache.h"
 #include "coverage.h"
 #include "engine/draw/picture.h"
-#include "engine/jobs.h"
-#include "engine/local_file.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
 #include "files.h"
 
 namespace fs = std::filesystem;

@@ -4,7 +4,7 @@
 
 #include <algorithm>
 
-#include "engine/value.h"
+#include "engine/objects/value.h"
 
 namespace {
 

@@ -4,10 +4,11 @@
 
 #include <algorithm>
 #include <charconv>
+#include <list>
 #include <set>
 
-#include "engine/local_file.h"
-#include "engine/utf8.h"
+#include "engine/services/local_file.h"
+#include "engine/services/utf8.h"
 #include "files.h"
 #include "fonts.h"
 #include "source.h"
@@ -22,7 +23,7 @@ struct Cell {
 };
 
 struct Row {
-    std::string_view text;
+    std::string_view file, text;
     int line;
     std::vector<Cell> cells;
 };
@@ -32,8 +33,12 @@ struct Column {
     bool optional = false;
 };
 
-struct Table {
+struct Source {
     std::string file, text;
+};
+
+struct Table {
+    std::list<Source> sources;  // rows and columns refer to them
     std::string shippedName;
     int headers = 1;
     std::vector<Column> columns;
@@ -44,23 +49,28 @@ struct Table {
 
 class Reader {
 public:
-    explicit Reader(Table& table, bool quotes) : table(table), quotes(quotes) {}
+    // Adds the rows of one more file to the table.
+    Reader(Table& table, const fs::path& file, bool quotes)
+        : table(table), source(table.sources.emplace_back(file.string(), ReadFile(file))), quotes(quotes) {}
 
     void Read() {
-        std::string_view rest = table.text;
-        if (rest.find('\r') != rest.npos) throw Fault({table.file}, "lines must end without a carriage return");
-        if (!rest.ends_with('\n')) throw Fault({table.file}, "the last line needs a line break");
+        std::string_view rest = source.text;
+        if (rest.find('\r') != rest.npos) throw Fault({source.file}, "lines must end without a carriage return");
+        if (!rest.ends_with('\n')) throw Fault({source.file}, "the last line needs a line break");
         for (int line = 1; !rest.empty();) {
             Row row = TakeRow(rest, line);
             line += 1 + static_cast<int>(std::ranges::count(row.text, '\n'));
             if (row.text.empty()) {
-                Problems::Add({table.file, row.line, 1}, "an empty line");
+                Problems::Add({source.file, row.line, 1}, "an empty line");
             } else if (row.text.find("#|#") != row.text.npos) {
-                Problems::Add({table.file, row.line, 1}, "#|# may not occur");
+                Problems::Add({source.file, row.line, 1}, "#|# may not occur");
             } else if (row.line == 1) {
                 ReadColumns(row);
             } else {
-                table.keys.emplace(row.cells[0].text);
+                const bool isNew = table.keys.emplace(row.cells[0].text).second;
+                if (quotes && !isNew) {
+                    Problems::Add({source.file, row.line, 1}, fmt::format("{} is there already", row.cells[0].text));
+                }
                 table.rows.push_back(std::move(row));
             }
         }
@@ -68,21 +78,21 @@ public:
 
 private:
     Row TakeRow(std::string_view& rest, int line) {
-        Row row{rest, line, {}};
+        Row row{source.file, rest, line, {}};
         bool inside = false;
         size_t begin = 0, at = 0;
         int column = 1, beginColumn = 1;
         for (; at < rest.size() && (inside || rest[at] != '\n'); ++at) {
             const char c = rest[at];
             if (quotes && c == '"') inside = !inside;
-            if (!quotes && c == '"') Problems::Add({table.file, line, column}, "a quote: only texts know them");
+            if (!quotes && c == '"') Problems::Add({source.file, line, column}, "a quote: only texts know them");
             if ((c & 0xc0) != 0x80) ++column;
             if (c != ',' || inside) continue;
             row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
             begin = at + 1;
             beginColumn = column;
         }
-        if (inside) throw Fault({table.file, line, beginColumn}, "a quote is not closed");
+        if (inside) throw Fault({source.file, line, beginColumn}, "a quote is not closed");
         row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
         row.text = rest.substr(0, at);
         rest.remove_prefix(at + 1);
@@ -90,6 +100,10 @@ private:
     }
 
     void ReadColumns(const Row& row) {
+        if (const Source& first = table.sources.front(); &first != &source) {
+            if (first.text.starts_with(std::string(row.text) + '\n')) return;
+            throw Fault({source.file, 1, 1}, fmt::format("the first line must be that of {}", first.file));
+        }
         for (const Cell& cell : row.cells) {
             if (cell.text == "...") {
                 table.open = true;
@@ -106,14 +120,15 @@ private:
             column.type = head.substr(std::min(colon + 1, head.size()));
             static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3"};
             if (std::ranges::find(types, column.type) == std::end(types)) {
-                Problems::Add({table.file, row.line, cell.column}, fmt::format("{} is no type of column", column.type));
+                Problems::Add({source.file, row.line, cell.column}, fmt::format("{} is no type of column", column.type));
             }
             table.columns.push_back(column);
         }
     }
 
     Table& table;
-    const bool quotes;
+    const Source& source;
+    const bool quotes;  // texts; their keys are unique
 };
 
 template <class T>
@@ -160,13 +175,13 @@ void Check(const Table& table, const Tables& tables) {
     for (const Row& row : table.rows) {
         const size_t expected = table.columns.size();
         if (row.cells.size() != expected && !(table.open && row.cells.size() > expected)) {
-            Problems::Add({table.file, row.line, 1},
+            Problems::Add({std::string(row.file), row.line, 1},
                           fmt::format("{} cells in place of {}", row.cells.size(), expected));
             continue;
         }
         for (size_t i = 0; i < expected; ++i) {
             const std::string fault = Complaint(table.columns[i], row.cells[i].text, tables);
-            if (!fault.empty()) Problems::Add({table.file, row.line, row.cells[i].column}, fault);
+            if (!fault.empty()) Problems::Add({std::string(row.file), row.line, row.cells[i].column}, fault);
         }
     }
 }
@@ -181,11 +196,25 @@ std::string Shipped(const Table& table) {
     return text;
 }
 
+using Files = std::map<fs::path, fs::path>;  // where each lies, by name
+
+// NAME.csv, and then the files in the folder NAME.
+std::vector<fs::path> TakeFilesOf(const fs::path& table, Files& files) {
+    std::vector<fs::path> taken;
+    if (const auto own = files.extract(table.string() + ".csv")) taken.push_back(own.mapped());
+    std::erase_if(files, [&](const auto& file) {
+        if (file.first.parent_path() != table) return false;
+        taken.push_back(file.second);
+        return true;
+    });
+    return taken;
+}
+
 }  // namespace
 
 std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
-    std::map<fs::path, fs::path> files;
-    for (const SourceFile& file : FindFiles(folder, ".csv", {folder})) {
+    Files files;
+    for (const SourceFile& file : FindFiles(folder, ".csv")) {
         if (!files.emplace(file.name, file.path).second)
             Problems::Add({file.path.string()}, "there are two of this table");
     }
@@ -194,23 +223,23 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
     for (const auto& [name, path] : files) {
         if (name.filename() != "index.csv") continue;
         const std::string key = name.parent_path().string();
-        Table index{path.string(), ReadFile(path)};
-        Problems::Guard({index.file}, [&] {
-            Reader(index, false).Read();
+        Problems::Guard({path.string()}, [&] {
+            Table index;
+            Reader(index, path, false).Read();
             Check(index, tables);
             std::string list = "name,file";
             for (const Row& row : index.rows) {
                 const std::string table(row.cells[0].text);
-                const auto file = files.find(name.parent_path() / (table + ".csv"));
-                if (file == files.end())
-                    throw Fault({index.file, row.line, 1}, fmt::format("there is no {}.csv", table));
-                Table& read = tables[key + '/' + table] = {file->second.string(), ReadFile(file->second),
-                                                           fmt::format("{}_{}", key, row.line - 2)};
+                const auto parts = TakeFilesOf(name.parent_path() / table, files);
+                if (parts.empty()) throw Fault({path.string(), row.line, 1}, fmt::format("there is no {}.csv", table));
+                Table& read = tables[key + '/' + table];
+                read.shippedName = fmt::format("{}_{}", key, row.line - 2);
                 std::from_chars(row.cells[1].text.begin(), row.cells[1].text.end(), read.headers);
-                Problems::Guard({read.file}, [&] { Reader(read, key == "texts").Read(); });
-                UseCharacters(read.text);
+                for (const auto& part : parts) {
+                    Problems::Guard({part.string()}, [&] { Reader(read, part, key == "texts").Read(); });
+                }
+                for (const Source& source : read.sources) UseCharacters(source.text);
                 list += fmt::format("\n{},{}", table, read.shippedName);
-                files.erase(file);
             }
             shipped[key] = list;
         });

@@ -4,7 +4,7 @@
 #include "content/fs/pack_download_helper.h"
 #include "content/fs/pack_file_system.h"
 #include "content/fs/pack_writer.h"
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
 namespace fs = std::filesystem;
 

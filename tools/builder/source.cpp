@@ -10,7 +10,7 @@
 #include <set>
 #include <tuple>
 
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 #include "fonts.h"
 
 namespace {

@@ -8,7 +8,7 @@
 #include <utility>
 #include <vector>
 
-#include "engine/data.h"
+#include "engine/objects/data.h"
 
 struct Place {
     std::string file;

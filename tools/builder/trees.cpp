@@ -6,12 +6,12 @@
 #include <set>
 #include <unordered_map>
 
-#include "engine/checked.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/graphic.h"
-#include "engine/event.h"
-#include "engine/object_name.h"
-#include "engine/world.h"
+#include "engine/objects/checked.h"
+#include "engine/objects/event.h"
+#include "engine/objects/object_name.h"
+#include "engine/objects/world.h"
 #include "rects.h"
 
 namespace {
@@ -23,7 +23,7 @@ bool IsComponentKey(std::string_view key) { return std::isupper(static_cast<unsi
 template <class Visit>
 void ForTree(Object& object, const Visit& visit) {
     visit(object);
-    for (Object* child : object.Children()) ForTree(*child, visit);
+    for (Object* child : object.PeekChildren()) ForTree(*child, visit);
 }
 
 struct StoredTree {
@@ -65,7 +65,7 @@ private:
 
     void Make(const Node& source, Object* parent) {
         const Node* name = source.Find("name");
-        Object& object = Object::Create(name ? name->Text() : DefaultName(source), parent ? parent : top.get());
+        Object& object = *Object::Create(name ? name->Text() : DefaultName(source), parent ? parent : top.get());
         const size_t index = objects.size();
         objects.push_back(&object);
         places[&object] = Data::List{static_cast<std::int64_t>(index)};
@@ -104,7 +104,7 @@ private:
             // A list stands for several of one class.
             const bool several = value.kind == Kind::List;
             for (size_t i = 0; i < (several ? value.items.size() : 1); ++i) {
-                Component& component = object.Add(*type);
+                Component& component = *object.Add(*type);
                 places[&component] = Data::List{static_cast<std::int64_t>(index),
                                                 static_cast<std::int64_t>(object.Components().size() - 1)};
                 parts[index].push_back({&component, several ? &value.items[i] : &value});
@@ -206,7 +206,7 @@ private:
         const bool isList = field.type->name.starts_with("vector<Ref<");
         if (!isList && !field.type->name.starts_with("Ref<")) return;
         Data::List found;
-        for (Object* child : current->GetObject().Children()) {
+        for (Object* child : current->GetObject().PeekChildren()) {
             ForTree(*child, [&](Object& object) {
                 if (PlainName(object) == field.name) found.push_back(places.at(&object));
             });
@@ -332,7 +332,7 @@ private:
     };
 
     AssetBook& assets;
-    std::unique_ptr<Object, Remover> top{&Object::Create("", &World::Offstage())};
+    std::unique_ptr<Object, Remover> top{Object::Create("", &World::Offstage()).Get()};
     std::vector<Object*> objects;
     std::vector<Data> stored;
     std::vector<std::vector<Part>> parts;            // of each object

@@ -11,8 +11,8 @@
 #include <vector>
 
 #include "cache.h"
-#include "engine/local_file.h"
-#include "engine/math.h"
+#include "engine/objects/math.h"
+#include "engine/services/local_file.h"
 #include "source.h"
 
 namespace {

@@ -4,10 +4,10 @@
 #include <regex>
 
 #include "content/fs/file_system.h"
-#include "core/game_manager.h"
 #include "core/util/text.h"
 #include "engine/draw/texture.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
+#include "game/game_manager.h"
 #include "messages/media.h"
 #include "native/link/message_processor.h"
 

@@ -1,7 +1,7 @@
 #include "content/cache/pool_behaviour.h"
 
 #include "engine/animation/animator.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(PoolBehaviour) {
@@ -17,7 +17,7 @@ void PoolBehaviour::Hide() {
 Object& PoolBehaviour::LoadOrCreate(const Ref<Object>& parent) {
     Hide();
     while (!free.empty() && !free.back()) free.pop_back();
-    const Ref<Object> object = free.empty() ? Ref<Object>(&Copy(GetObject())) : free.back();
+    const Ref<Object> object = free.empty() ? Ref<Object>(Copy(GetObject())) : free.back();
     if (!free.empty()) free.pop_back();
     usingObjects.push_back(object);
     object->SetParent(parent ? parent.Get() : GetObject().Parent().Get());

@@ -2,7 +2,7 @@
 // What is given back waits below the template.
 #pragma once
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class PoolBehaviour : public Component {
 public:

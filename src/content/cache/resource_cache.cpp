@@ -2,9 +2,9 @@
 
 #include "core/game_setting.h"
 #include "core/util/text.h"
-#include "engine/log.h"
-#include "engine/template.h"
-#include "engine/time.h"
+#include "engine/objects/template.h"
+#include "engine/objects/time.h"
+#include "engine/services/log.h"
 
 DESCRIBE(ResourceCache) {
     c.Base<Component>();
@@ -110,14 +110,14 @@ ResourceCache::Reference::~Reference() {
 
 void ResourceCache::Hold(Object& owner, Reference reference) {
     auto holder = owner.Get<ResourceRefcountBehaviour>();
-    if (!holder) holder = &owner.Add<ResourceRefcountBehaviour>();
+    if (!holder) holder = owner.Add<ResourceRefcountBehaviour>();
     holder->References.push_back(std::move(reference));
 }
 
 // ---- loading
 
 void ResourceCache::Init() {
-    Object& holder = Object::Create("PreloadResourceHolder");
+    Object& holder = *Object::Create("PreloadResourceHolder");
     holder.SurviveSceneLoads();
     preloadHolder = &holder;
 }
@@ -209,7 +209,7 @@ Promise<Ref<Object>> ResourceCache::Create(const std::string& path) {
     return LoadBundle(path).Then(nullptr, [path](const Entry& entry) {
         const Object* original = entry->FindTemplate(AssetName(path));
         if (!original) FailMissing(path);
-        Object& instance = Copy(*original);
+        Object& instance = *Copy(*original);
         Hold(instance, Reference(entry));
         return Ref<Object>(&instance);
     });

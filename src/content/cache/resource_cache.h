@@ -9,9 +9,9 @@
 #include <set>
 
 #include "core/util/singleton.h"
-#include "engine/asset.h"
-#include "engine/bundle.h"
-#include "engine/promise.h"
+#include "engine/objects/asset.h"
+#include "engine/objects/bundle.h"
+#include "engine/objects/promise.h"
 
 class ResourceCache : public TovixSingleton<ResourceCache> {
 public:

@@ -1,7 +1,7 @@
 #include "content/cfs/bucket.h"
 
 #include "core/util/text.h"
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
 #include <fmt/format.h>
 

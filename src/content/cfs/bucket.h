@@ -1,7 +1,7 @@
 // The index of a content store: which stored file holds which content file.
 #pragma once
 
-#include "content/cfs/hash128.h"
+#include "core/util/hash128.h"
 
 #include <cstdint>
 #include <functional>

@@ -1,7 +1,7 @@
 #include "content/cfs/cfs.h"
 
-#include "engine/local_file.h"
-#include "engine/log.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
 
 #include <zlib.h>
 

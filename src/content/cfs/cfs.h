@@ -3,7 +3,7 @@
 #pragma once
 
 #include "content/cfs/bucket.h"
-#include "engine/file_bytes.h"
+#include "engine/services/file_bytes.h"
 
 #include <filesystem>
 #include <string>

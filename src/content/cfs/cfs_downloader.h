@@ -2,8 +2,8 @@
 #pragma once
 
 #include "content/cfs/cfs.h"
-#include "engine/entity.h"
-#include "engine/routine.h"
+#include "engine/objects/entity.h"
+#include "engine/objects/routine.h"
 
 #include <memory>
 

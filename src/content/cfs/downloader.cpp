@@ -1,10 +1,10 @@
 #include "content/cfs/downloader.h"
 
 #include "core/util/text.h"
-#include "engine/http.h"
-#include "engine/jobs.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
+#include "engine/services/http.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
 
 namespace Cfs {
 namespace {

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "content/cfs/cfs.h"
-#include "engine/routine.h"
+#include "engine/objects/routine.h"
 
 #include <memory>
 

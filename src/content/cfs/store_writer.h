@@ -1,7 +1,7 @@
 // Writes what a content server serves: files under their hashes, and a tag that lists them. For the content builder.
 #pragma once
 
-#include "engine/file_bytes.h"
+#include "engine/services/file_bytes.h"
 
 #include <filesystem>
 #include <map>

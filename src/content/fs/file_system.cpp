@@ -1,6 +1,6 @@
 #include "content/fs/file_system.h"
 
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
 #include <filesystem>
 #include <stdexcept>

@@ -2,8 +2,8 @@
 // Names are relative, with forward slashes, and compared exactly. All operations may run on several threads at once.
 #pragma once
 
-#include "content/cfs/hash128.h"
-#include "engine/file_bytes.h"
+#include "core/util/hash128.h"
+#include "engine/services/file_bytes.h"
 
 #include <cstdint>
 #include <istream>

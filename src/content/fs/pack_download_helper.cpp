@@ -1,11 +1,11 @@
 #include "content/fs/pack_download_helper.h"
 
+#include "boot/initialize_download_panel.h"
 #include "content/cache/resource_cache.h"
-#include "content/cfs/initialize_download_panel.h"
 #include "core/game_setting.h"
 #include "core/util/text.h"
-#include "engine/local_file.h"
-#include "engine/paths.h"
+#include "engine/services/local_file.h"
+#include "engine/services/paths.h"
 
 #include <algorithm>
 

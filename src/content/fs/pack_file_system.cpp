@@ -1,6 +1,6 @@
 #include "content/fs/pack_file_system.h"
 
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
 #include <fmt/format.h>
 

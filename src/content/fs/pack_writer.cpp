@@ -1,7 +1,7 @@
 #include "content/fs/pack_writer.h"
 
-#include "content/cfs/hash128.h"
-#include "engine/local_file.h"
+#include "core/util/hash128.h"
+#include "engine/services/local_file.h"
 
 #include <fmt/format.h>
 

@@ -1,7 +1,7 @@
 // Writes packs (.vp) for the content builder.
 #pragma once
 
-#include "engine/file_bytes.h"
+#include "engine/services/file_bytes.h"
 
 #include <filesystem>
 #include <map>

@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "content/fs/file_system.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 namespace Game {
 

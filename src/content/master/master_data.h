@@ -8,8 +8,8 @@
 #include <string>
 #include <vector>
 
-#include "engine/file_bytes.h"
-#include "engine/type_name.h"
+#include "engine/objects/type_name.h"
+#include "engine/services/file_bytes.h"
 
 namespace Game {
 

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "content/sheets/data_downloader.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 template <class T>
 class DataConvertBase : public Component {

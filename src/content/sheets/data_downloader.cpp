@@ -2,10 +2,10 @@
 
 #include <deque>
 
+#include "core/util/qav_encoder.h"
 #include "core/util/text.h"
-#include "engine/local_file.h"
-#include "engine/log.h"
-#include "save/qav_encoder.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
 #include "save/simple_save_text_file.h"
 
 namespace {

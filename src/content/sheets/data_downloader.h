@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "content/sheets/sheet.h"
-#include "engine/component.h"
+#include "engine/objects/component.h"
 
 class DataDownloader {
 public:

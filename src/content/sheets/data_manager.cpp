@@ -1,7 +1,7 @@
 #include "content/sheets/data_manager.h"
 
 #include "content/sheets/game_main_parameter.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 DESCRIBE(DataManager) { DataManager::DescribeBase(c); }
 DESCRIBE(MapDataManager) { MapDataManager::DescribeBase(c); }

@@ -6,8 +6,8 @@
 #include <set>
 
 #include "core/util/text.h"
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 DESCRIBE(GameMainParameter) {
 #define PARAMETER(name) c.Field(#name, &GameMainParameter::name)

@@ -7,8 +7,8 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/math.h"
-#include "engine/type_name.h"
+#include "engine/objects/math.h"
+#include "engine/objects/type_name.h"
 
 class SheetError : public std::runtime_error {
 public:

@@ -4,9 +4,9 @@
 
 #include "content/fs/file_system.h"
 #include "core/cam_scaler.h"
-#include "core/game_manager.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/sprite.h"
+#include "game/game_manager.h"
 #include "messages/media.h"
 
 Vector2 AppUtil::UiToNativePosition(Vector2 position) {

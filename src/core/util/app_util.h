@@ -7,7 +7,7 @@
 #include <vector>
 
 #include "core/master.h"
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class Sprite;
 class Texture;

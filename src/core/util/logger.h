@@ -1,7 +1,7 @@
 // The game's log by levels, written to the program's log.
 #pragma once
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 #include <source_location>
 #include <type_traits>

@@ -1,8 +1,8 @@
 // Small parts for objects of the world: their colour, order, outline, and how they stand to the camera.
 #pragma once
 
-#include "engine/component.h"
 #include "engine/draw/renderer.h"
+#include "engine/objects/component.h"
 
 // Colours all meshes of a tree.
 class ColorChanger : public Component {

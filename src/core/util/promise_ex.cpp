@@ -1,7 +1,7 @@
 #include "core/util/promise_ex.h"
 
-#include "engine/http.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/http.h"
 
 class PromiseWorker : public Component {};
 DESCRIBE(PromiseWorker) { c.Base<Component>(); }
@@ -38,9 +38,9 @@ Routine WaitForRequest(Promise<PromiseEx::Request> promise, PromiseEx::Request r
 Component& PromiseEx::Worker() {
     static Ref<PromiseWorker> worker;
     if (!worker) {
-        Object& object = Object::Create("<<PromiseWorker>>");
+        Object& object = *Object::Create("<<PromiseWorker>>");
         object.SurviveSceneLoads();
-        worker = &object.Add<PromiseWorker>();
+        worker = object.Add<PromiseWorker>();
     }
     return *worker;
 }

@@ -1,8 +1,8 @@
 // Waiting of other kinds as promises: times, frames, routines. The waits run on one hidden, app-long object.
 #pragma once
 
-#include "engine/component.h"
-#include "engine/promise.h"
+#include "engine/objects/component.h"
+#include "engine/objects/promise.h"
 
 class HttpRequest;
 

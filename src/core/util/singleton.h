@@ -1,7 +1,7 @@
 // Managers that exist once and are reached from everywhere.
 #pragma once
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 // Base of managers that are components. The first instance wins; a later one destroys its own object at once. A winner
 // at the root of the scene survives scene loads.

@@ -1,7 +1,7 @@
 #include "core/util/state_machine.h"
 
 #include "engine/animation/animator.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 DESCRIBE(StateManager) { c.Base<Component>(); }
 DESCRIBE(StateSetter) {

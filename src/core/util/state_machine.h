@@ -6,8 +6,8 @@
 #include <string>
 
 #include "core/util/singleton.h"
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 class Animator;
 class StateMachine;
@@ -82,7 +82,7 @@ public:
         stateManager = Get<StateManager>();
         stateManager->Initial([manager = stateManager] {
             auto machine = std::make_shared<StateMachine>();
-            for (const auto name : EnumNames<TStates>) {
+            for (const auto name : EnumNames<TStates>()) {
                 if (name.empty()) continue;
                 machine->AddState(std::string(name), manager->CrateState(std::string(name)));
             }

@@ -1,7 +1,7 @@
 // Fast hashes of texts and bytes for cache keys, an identifier of a text, and numbers as hexadecimal digits.
 #pragma once
 
-#include "content/cfs/hash128.h"
+#include "core/util/hash128.h"
 
 #include <array>
 #include <bit>

@@ -1,7 +1,7 @@
 // Timers by name, for whoever must not act again too soon. One that was never set has ended.
 #pragma once
 
-#include "engine/time.h"
+#include "engine/objects/time.h"
 
 #include <map>
 #include <string>

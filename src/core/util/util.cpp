@@ -2,7 +2,7 @@
 
 #include "core/util/text.h"
 #include "engine/draw/renderer.h"
-#include "engine/value.h"
+#include "engine/objects/value.h"
 
 Ref<Object> Util::FindAncestorByName(const Object& object, std::string_view name) {
     for (auto at = object.Parent(); at; at = at->Parent()) {
@@ -40,7 +40,7 @@ std::string Util::GetHierarchyPath(const Object& object) {
 void Util::SetLayer(Object& object, int layer, bool childrenToo) {
     object.Layer = layer;
     if (!childrenToo) return;
-    for (Object* child : object.Children()) SetLayer(*child, layer, true);
+    for (Object* child : object.PeekChildren()) SetLayer(*child, layer, true);
 }
 
 void Util::SetMaterial(Renderer& renderer, std::shared_ptr<Material> material, size_t place) {

@@ -6,7 +6,7 @@
 #include <optional>
 #include <string>
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class Material;
 class Renderer;
@@ -16,7 +16,7 @@ public:
     // Strictly below the object, depth first, inactive ones too.
     template <class T>
     static Ref<T> FindByName(const Object& object, std::string_view name) {
-        for (const Object* child : object.Children()) {
+        for (const Object* child : object.PeekChildren()) {
             if (child->Name == name) {
                 if (auto found = child->Get<T>()) return found;
             }

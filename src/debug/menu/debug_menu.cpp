@@ -11,16 +11,16 @@
 #include "core/util/util.h"
 #include "engine/draw/text.h"
 #include "engine/input/input.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scrollbar.h"
-#include "engine/world.h"
-#include "game/training/qav_event_drama_view.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
 #include "input/input_components.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/simple_scroll_controller.h"
+#include "ui/widgets/simple_scroll_controller.h"
 
 DESCRIBE(DebugMenu) {
     c.Base<Component>();

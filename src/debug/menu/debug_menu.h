@@ -6,8 +6,8 @@
 #pragma once
 
 #include "core/util/singleton.h"
-#include "engine/event.h"
-#include "engine/promise.h"
+#include "engine/objects/event.h"
+#include "engine/objects/promise.h"
 
 class Button;
 class InputField;

@@ -5,8 +5,8 @@
 #include <algorithm>
 
 #include "engine/draw/text.h"
-#include "engine/time.h"
-#include "engine/type.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(FrameRateCounter) {
     c.Base<Component>();

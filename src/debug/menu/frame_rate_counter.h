@@ -1,7 +1,7 @@
 // How many frames were shown in the last second, and how long the slowest took.
 #pragma once
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class Text;
 

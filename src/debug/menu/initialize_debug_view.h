@@ -1,7 +1,7 @@
 // Tells over the boot screen which build this is.
 #pragma once
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 class Text;
 

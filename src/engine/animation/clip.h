@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/animation/ease.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 // One field and its keys. Numbers, vectors and colours move from key to key, all other values hold until the next.
 struct ClipTrack {

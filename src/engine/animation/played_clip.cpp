@@ -3,8 +3,8 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/graphic.h"
 #include "engine/draw/renderer.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
 
 #include <algorithm>
 #include <cmath>

@@ -2,7 +2,7 @@
 #pragma once
 
 #include "engine/animation/clip.h"
-#include "engine/checked.h"
+#include "engine/objects/checked.h"
 
 // An event that a clip has reached. It fires when all clips have shown their poses.
 struct PassedEvent {

@@ -1,7 +1,7 @@
 #include "engine/animation/tween.h"
 
-#include "engine/random.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
+#include "engine/services/random.h"
 
 #include <algorithm>
 #include <cmath>

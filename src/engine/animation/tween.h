@@ -7,8 +7,8 @@
 #pragma once
 
 #include "engine/animation/ease.h"
-#include "engine/object.h"
-#include "engine/promise.h"
+#include "engine/objects/object.h"
+#include "engine/objects/promise.h"
 
 #include <functional>
 #include <memory>

@@ -11,7 +11,7 @@
 #include "engine/draw/renderer.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/shader_sources.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 DESCRIBE(Camera) {
     c.Base<Component>();

@@ -6,10 +6,10 @@
 
 #include <cstdint>
 
-#include "engine/component.h"
 #include "engine/draw/mesh.h"
 #include "engine/draw/texture.h"
-#include "engine/event.h"
+#include "engine/objects/component.h"
+#include "engine/objects/event.h"
 
 struct Ray {
     Vector3 origin, direction;  // of length 1

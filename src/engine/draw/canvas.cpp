@@ -8,7 +8,7 @@
 #include "engine/draw/graphic.h"
 #include "engine/draw/mask.h"
 #include "engine/draw/screen.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 DESCRIBE(Canvas) {
     c.Base<Component>();
@@ -67,7 +67,7 @@ void Walk(Visitor& visitor, const Object& object, const Matrix& place, CanvasGro
         }
     }
     const auto children = [&] {
-        for (const Object* child : object.Children()) {
+        for (const Object* child : object.PeekChildren()) {
             if (child->ActiveSelf()) Walk(visitor, *child, place * child->LocalToParent(), group);
         }
     };

@@ -8,8 +8,8 @@
 #include <optional>
 #include <vector>
 
-#include "engine/component.h"
 #include "engine/draw/camera.h"
+#include "engine/objects/component.h"
 
 class Graphic;
 

@@ -1,7 +1,7 @@
 #include "engine/draw/canvas_group.h"
 
-#include "engine/object.h"
-#include "engine/type.h"
+#include "engine/objects/object.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(CanvasGroup) {
     c.Base<Component>();

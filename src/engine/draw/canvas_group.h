@@ -1,7 +1,7 @@
 // Fades a part of a canvas and switches off what it does. The three values are independent of each other.
 #pragma once
 
-#include "engine/component.h"
+#include "engine/objects/component.h"
 
 class Object;
 

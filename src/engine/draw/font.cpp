@@ -1,10 +1,10 @@
 #include "engine/draw/font.h"
 
 #include "engine/draw/glyph_maker.h"
-#include "engine/jobs.h"
-#include "engine/log.h"
-#include "engine/paths.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/jobs.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 
 DESCRIBE(Font) {
     c.Base<Asset>();

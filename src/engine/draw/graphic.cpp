@@ -1,8 +1,8 @@
 #include "engine/draw/graphic.h"
 
 #include "engine/draw/canvas.h"
-#include "engine/object.h"
-#include "engine/type.h"
+#include "engine/objects/object.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Graphic) {
     c.Base<Component>();

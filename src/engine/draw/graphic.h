@@ -1,8 +1,8 @@
 // Base of everything that is seen on a canvas.
 #pragma once
 
-#include "engine/component.h"
 #include "engine/draw/material.h"
+#include "engine/objects/component.h"
 
 class DrawList;
 

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "engine/draw/draw_list.h"
-#include "engine/object.h"
-#include "engine/type.h"
+#include "engine/objects/object.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Image) {
     c.Base<Graphic>();

@@ -1,6 +1,6 @@
 #include "engine/draw/mask.h"
 
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Mask) {
     c.Base<Component>();

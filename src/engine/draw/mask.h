@@ -1,7 +1,7 @@
 // Shows the children of an object only inside its rectangle, or only where its picture is.
 #pragma once
 
-#include "engine/component.h"
+#include "engine/objects/component.h"
 
 class Mask : public Component {
 public:

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "engine/draw/shader_sources.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Material) {
     c.Base<Asset>();

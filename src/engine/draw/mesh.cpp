@@ -1,7 +1,7 @@
 #include "engine/draw/mesh.h"
 
 #include "engine/draw/gl.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Mesh) {
     c.Base<Asset>();

@@ -3,8 +3,8 @@
 
 #include <vector>
 
-#include "engine/asset.h"
-#include "engine/math.h"
+#include "engine/objects/asset.h"
+#include "engine/objects/math.h"
 
 struct Bounds {
     Vector3 min{0}, max{0};

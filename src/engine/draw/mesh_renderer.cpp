@@ -1,7 +1,7 @@
 #include "engine/draw/mesh_renderer.h"
 
 #include "engine/draw/draw_list.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(MeshRenderer) {
     c.Base<Renderer>();

@@ -6,7 +6,7 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/shader_sources.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 namespace {
 

@@ -1,8 +1,8 @@
 #include "engine/draw/raw_image.h"
 
 #include "engine/draw/draw_list.h"
-#include "engine/object.h"
-#include "engine/type.h"
+#include "engine/objects/object.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(RawImage) {
     c.Base<Graphic>();

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "engine/object.h"
-#include "engine/type.h"
+#include "engine/objects/object.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Renderer) {
     c.Base<Component>();

@@ -3,9 +3,9 @@
 // Opaque before transparent, then by sorting order, then by the material's queue, then by age.
 #pragma once
 
-#include "engine/component.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/material.h"
+#include "engine/objects/component.h"
 
 class DrawList;
 

@@ -12,9 +12,9 @@
 #include "engine/draw/gl.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/texture.h"
-#include "engine/log.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
 
 namespace {
 std::vector<std::filesystem::path> captures;

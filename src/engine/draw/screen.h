@@ -7,7 +7,7 @@
 #include <filesystem>
 #include <string>
 
-#include "engine/math.h"
+#include "engine/objects/math.h"
 
 struct SDL_Window;
 

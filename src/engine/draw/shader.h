@@ -5,7 +5,7 @@
 #include <string>
 #include <string_view>
 
-#include "engine/value.h"
+#include "engine/objects/value.h"
 
 struct ShaderSource;
 

@@ -8,7 +8,7 @@
 #include <string_view>
 #include <vector>
 
-#include "engine/math.h"
+#include "engine/objects/math.h"
 
 struct ShaderSource {
     struct Default {

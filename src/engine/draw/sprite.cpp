@@ -1,6 +1,6 @@
 #include "engine/draw/sprite.h"
 
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Sprite) {
     c.Base<Asset>();

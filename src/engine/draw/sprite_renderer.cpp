@@ -1,7 +1,7 @@
 #include "engine/draw/sprite_renderer.h"
 
 #include "engine/draw/draw_list.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(SpriteRenderer) {
     c.Base<Renderer>();

@@ -1,7 +1,7 @@
 #include "engine/draw/text.h"
 
-#include "engine/object.h"
-#include "engine/type.h"
+#include "engine/objects/object.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Text) {
     c.Base<Graphic>();

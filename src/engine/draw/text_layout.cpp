@@ -5,7 +5,7 @@
 
 #include "engine/draw/draw_list.h"
 #include "engine/draw/line_breaks.h"
-#include "engine/utf8.h"
+#include "engine/services/utf8.h"
 
 namespace {
 

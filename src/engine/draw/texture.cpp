@@ -5,8 +5,8 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/screen.h"
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 DESCRIBE(Texture) {
     c.Base<Asset>();

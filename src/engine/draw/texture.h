@@ -7,9 +7,9 @@
 #include <span>
 #include <vector>
 
-#include "engine/asset.h"
 #include "engine/draw/picture.h"
-#include "engine/math.h"
+#include "engine/objects/asset.h"
+#include "engine/objects/math.h"
 
 class Texture : public Asset {
 public:

@@ -1,7 +1,7 @@
 // What the system tells the program as a whole. Each is raised once, at the beginning of a frame.
 #pragma once
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 
 class Application {
 public:

@@ -12,9 +12,9 @@
 
 #include "engine/draw/screen.h"
 #include "engine/input/application.h"
-#include "engine/log.h"
-#include "engine/promise.h"
-#include "engine/world.h"
+#include "engine/objects/promise.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
 
 namespace {
 

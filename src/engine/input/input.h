@@ -9,7 +9,7 @@
 #include <vector>
 
 #include "engine/input/key.h"
-#include "engine/math.h"
+#include "engine/objects/math.h"
 
 struct Touch {
     enum class Phase { Began, Held, Ended };  // an ended one is told for one frame

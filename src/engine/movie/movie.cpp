@@ -1,7 +1,7 @@
 #include "engine/movie/movie.h"
 
 #include "engine/movie/movie_track.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 extern "C" {
 #include <libavcodec/avcodec.h>

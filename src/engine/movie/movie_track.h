@@ -1,7 +1,7 @@
 // One track of a movie file, decoded piece by piece.
 #pragma once
 
-#include "engine/asset.h"
+#include "engine/objects/asset.h"
 
 #include <memory>
 

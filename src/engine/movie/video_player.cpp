@@ -1,11 +1,11 @@
 #include "engine/movie/video_player.h"
 
 #include "engine/draw/texture.h"
-#include "engine/jobs.h"
-#include "engine/local_file.h"
 #include "engine/movie/movie_scaler.h"
 #include "engine/movie/movie_track.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
 
 extern "C" {
 #include <libavcodec/avcodec.h>
@@ -155,7 +155,7 @@ void VideoPlayer::Begin() {
     clock = Time::Real();
     if (!OwnSound || !movie->Track()) return;
     sound = Output ? Output : Get<AudioSource>();
-    if (!sound) sound = &GetObject().Add<AudioSource>();
+    if (!sound) sound = GetObject().Add<AudioSource>();
     sound->SetClip(movie->Track());
     sound->Loop = false;
     sound->Pitch = Speed;

@@ -3,8 +3,8 @@
 // Movies follow real time, not the scale of the game's. On the virtual clock they advance with it.
 #pragma once
 
-#include "engine/event.h"
 #include "engine/movie/movie.h"
+#include "engine/objects/event.h"
 #include "engine/sound/audio_source.h"
 
 class Texture;

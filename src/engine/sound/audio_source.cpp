@@ -1,7 +1,7 @@
 #include "engine/sound/audio_source.h"
 
-#include "engine/log.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 #include <AL/al.h>
 #include <AL/alc.h>

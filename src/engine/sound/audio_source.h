@@ -1,7 +1,7 @@
 // A place that one sound at a time comes from.
 #pragma once
 
-#include "engine/component.h"
+#include "engine/objects/component.h"
 #include "engine/sound/sound.h"
 
 // Sources with a common output.

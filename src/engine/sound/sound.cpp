@@ -1,10 +1,10 @@
 #include "engine/sound/sound.h"
 
-#include "engine/log.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
 #include "engine/sound/audio_source.h"
-#include "engine/time.h"
-#include "engine/type.h"
-#include "engine/world.h"
 
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>

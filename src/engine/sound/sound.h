@@ -4,7 +4,7 @@
 // the clock all the same.
 #pragma once
 
-#include "engine/asset.h"
+#include "engine/objects/asset.h"
 
 #include <cstdint>
 #include <span>

@@ -1,7 +1,7 @@
 // A control that can be clicked.
 #pragma once
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/selectable.h"
 
 class Button : public Selectable, public IClick {

@@ -3,13 +3,13 @@
 #include "engine/draw/canvas.h"
 #include "engine/draw/graphic.h"
 #include "engine/input/input.h"
-#include "engine/time.h"
-#include "engine/type.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
 #include "engine/ui/event_trigger.h"
 #include "engine/ui/layout.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/selectable.h"
-#include "engine/world.h"
 
 DESCRIBE(EventSystem) {
     c.Base<Component>();

@@ -3,7 +3,7 @@
 
 #include <vector>
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/pointer.h"
 
 enum class TriggerKind { Enter, Exit, Down, Up, Click, DragStart, Drag, DragEnd, Select, Deselect };

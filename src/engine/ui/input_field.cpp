@@ -1,7 +1,7 @@
 #include "engine/ui/input_field.h"
 
 #include "engine/input/input.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
 
 DESCRIBE(InputField) {
     c.Base<Selectable>();
@@ -34,10 +34,10 @@ void InputField::OnPointerClick(const Pointer& pointer) {
 void InputField::OnConfirm() {
     if (IsEditing() || !Label) return;
     before = value;
-    Object& bar = Object::Create("Caret", &Label->GetObject());
+    Object& bar = *Object::Create("Caret", &Label->GetObject());
     bar.IsRect = true;
     bar.Pivot = Vector2(0);
-    caret = &bar.Add<Image>();
+    caret = bar.Add<Image>();
     caret->Color = Label->Color;
     caret->RaycastTarget = false;
     Input::SetTyping(true);

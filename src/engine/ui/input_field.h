@@ -3,7 +3,7 @@
 
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/selectable.h"
 
 class InputField : public Selectable, public IClick {

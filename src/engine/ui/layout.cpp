@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "engine/draw/text.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 DESCRIBE(Padding) {
     c.Field("Left", &Padding::Left);
@@ -96,7 +96,7 @@ void LayoutGroup::UpdateAll() {
 
 std::vector<Object*> LayoutGroup::Items() const {
     std::vector<Object*> items;
-    for (Object* child : GetObject().Children()) {
+    for (Object* child : GetObject().PeekChildren()) {
         if (!child->ActiveSelf() || !child->IsRect) continue;
         const auto element = child->Get<LayoutElement>();
         if (!element || !element->IgnoreLayout) items.push_back(child);

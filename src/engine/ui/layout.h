@@ -2,8 +2,8 @@
 // else has moved, until nothing changes any more.
 #pragma once
 
-#include "engine/math.h"
-#include "engine/object.h"
+#include "engine/objects/math.h"
+#include "engine/objects/object.h"
 
 struct Padding {
     float Left = 0, Right = 0, Top = 0, Bottom = 0;

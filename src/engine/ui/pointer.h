@@ -4,7 +4,7 @@
 // for it; all components for it on that object get it. What took the press also gets the release.
 #pragma once
 
-#include "engine/object.h"
+#include "engine/objects/object.h"
 
 // The mouse with one of its buttons, or a finger. Places are pixels of the screen, from its lower left corner.
 struct Pointer {

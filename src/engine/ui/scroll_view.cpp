@@ -4,7 +4,7 @@
 #include <cmath>
 
 #include "engine/draw/canvas.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
 
 DESCRIBE(ScrollView) {
     c.Base<Component>();

@@ -3,7 +3,7 @@
 
 #include <optional>
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/selectable.h"
 
 class Scrollbar : public Selectable, public IDrag {

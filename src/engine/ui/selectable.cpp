@@ -3,8 +3,8 @@
 #include "engine/animation/animator.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
-#include "engine/time.h"
-#include "engine/type.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(Selectable) {

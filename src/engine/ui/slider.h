@@ -3,7 +3,7 @@
 // The fill and the handle stand below rectangles of their own; the slider sets their horizontal anchors there.
 #pragma once
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/selectable.h"
 
 class Slider : public Selectable, public IDrag {

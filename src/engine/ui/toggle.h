@@ -1,7 +1,7 @@
 // A control that is on or off.
 #pragma once
 
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "engine/ui/selectable.h"
 
 class ToggleGroup;

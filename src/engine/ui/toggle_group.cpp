@@ -1,7 +1,7 @@
 #include "engine/ui/toggle_group.h"
 
-#include "engine/type.h"
-#include "engine/world.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
 
 DESCRIBE(ToggleGroup) {
     c.Base<Component>();

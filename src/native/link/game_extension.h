@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/cam_scaler.h"
-#include "engine/math.h"
+#include "engine/objects/math.h"
 #include "messages/values.h"
 
 namespace Msg::GameExtension {

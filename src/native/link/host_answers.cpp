@@ -2,8 +2,8 @@
 #include "content/cache/resource_cache.h"
 #include "core/cam_scaler.h"
 #include "core/util/app_util.h"
-#include "engine/log.h"
-#include "engine/paths.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
 #include "messages/link.h"
 #include "native/link/message_processor.h"
 

@@ -2,7 +2,7 @@
 
 #include <unordered_map>
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "messages/link.h"
 #include "native/link/message_processor.h"
 

@@ -6,10 +6,10 @@
 #include <future>
 #include <mutex>
 
-#include "engine/log.h"
-#include "engine/promise.h"
+#include "core/util/concurrent_queue.h"
+#include "engine/objects/promise.h"
+#include "engine/services/log.h"
 #include "messages/link.h"
-#include "native/link/concurrent_queue.h"
 #include "native/link/zarvin3win.h"
 
 // All that the library's thread touches. It keeps this alive, even when the game has long given the library up.

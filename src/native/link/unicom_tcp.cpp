@@ -10,7 +10,7 @@
 #include <cstring>
 
 #include "core/debug_log.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 namespace {
 

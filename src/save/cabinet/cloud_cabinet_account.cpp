@@ -1,9 +1,9 @@
 #include "save/cabinet/cloud_cabinet_account.h"
 
-#include "content/cfs/hash128.h"
 #include "core/util/base64.h"
+#include "core/util/hash128.h"
 #include "core/util/text.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 
 #include <fmt/format.h>
 #include <openssl/rand.h>

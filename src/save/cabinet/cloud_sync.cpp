@@ -1,7 +1,7 @@
 #include "save/cabinet/cloud_sync.h"
 
 #include "core/json.h"
-#include "engine/http.h"
+#include "engine/services/http.h"
 
 #include <fmt/format.h>
 

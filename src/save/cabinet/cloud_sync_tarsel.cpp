@@ -1,6 +1,6 @@
 #include "save/cabinet/cloud_sync_tarsel.h"
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 
 namespace VelkorCabinet {
 

@@ -2,7 +2,7 @@
 // here.
 #pragma once
 
-#include "native/link/concurrent_queue.h"
+#include "core/util/concurrent_queue.h"
 #include "save/cabinet/cloud_sync.h"
 
 #include <thread>

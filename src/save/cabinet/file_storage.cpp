@@ -1,7 +1,7 @@
 #include "save/cabinet/file_storage.h"
 
-#include "engine/local_file.h"
-#include "engine/log.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
 #include "save/cabinet/cabinet_reader.h"
 
 #include <fcntl.h>

@@ -1,9 +1,9 @@
 #include "save/cabinet/save_data_manager.h"
 
-#include "core/game_manager.h"
 #include "engine/input/application.h"
-#include "engine/paths.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
+#include "engine/services/paths.h"
+#include "game/game_manager.h"
 #include "messages/link.h"
 #include "save/cabinet/file_storage.h"
 

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "core/util/singleton.h"
-#include "engine/event.h"
+#include "engine/objects/event.h"
 #include "save/cabinet/cabinet.h"
 
 class SaveDataManager : public TovixSingleton<SaveDataManager> {

@@ -3,12 +3,12 @@
 
 #include <gtest/gtest.h>
 
-#include "../../http_server.h"
-#include "../../temp_folder.h"
-#include "engine/http.h"
-#include "engine/jobs.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/http.h"
+#include "engine/services/jobs.h"
+#include "tests/http_server.h"
+#include "tests/temp_folder.h"
 
 class PromiseExTest : public testing::Test {
 protected:

@@ -5,7 +5,7 @@
 #include "core/util/app_util.h"
 #include "core/util/mesh_components.h"
 #include "engine/draw/mesh_renderer.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 class UtilTest : public testing::Test {
 protected:
@@ -18,12 +18,12 @@ TEST_F(UtilTest, ReadsIdsFromNames) {
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.name);
-        Object& object = Object::Create(c.name, &Object::Create(c.parent));
+        Object& object = *Object::Create(c.name, Object::Create(c.parent));
         const auto id = Util::GetStringId(object);
         EXPECT_EQ(id, c.id ? std::optional<std::string>(c.id) : std::nullopt);
     }
-    EXPECT_EQ(Util::GetId(Object::Create("Square:30")), 30);
-    EXPECT_THROW(Util::GetId(Object::Create("Square:big")), std::runtime_error);
+    EXPECT_EQ(Util::GetId(*Object::Create("Square:30")), 30);
+    EXPECT_THROW(Util::GetId(*Object::Create("Square:big")), std::runtime_error);
 }
 
 TEST_F(UtilTest, FindsNeighboursInLists) {
@@ -51,13 +51,13 @@ TEST(WireframeMesh, TakesTheEdgesOfPairsOfTriangles) {
 }
 
 TEST_F(UtilTest, BillboardsFaceTheCameraWhileItDrawsThem) {
-    Object& eye = Object::Create("eye");
+    Object& eye = *Object::Create("eye");
     eye.Rotation = {0, 90, 0};
-    auto& camera = eye.Add<Camera>();
-    Object& board = Object::Create("board", &Object::Create("parent"));
+    auto& camera = *eye.Add<Camera>();
+    Object& board = *Object::Create("board", Object::Create("parent"));
     board.Parent()->Rotation = {0, 30, 0};
     board.Rotation = {10, 0, 0};
-    auto& renderer = board.Add<MeshRenderer>();
+    auto& renderer = *board.Add<MeshRenderer>();
     board.Add<SimpleBillboard>();
     renderer.BeforeDraw.Raise(camera);
     EXPECT_NEAR(glm::dot(board.WorldRotation(), eye.WorldRotation()), 1, 1e-5);

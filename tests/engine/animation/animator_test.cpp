@@ -3,9 +3,9 @@
 
 #include "engine/animation/clip_player.h"
 #include "engine/draw/sprite_renderer.h"
-#include "engine/log.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/log.h"
 
 #include <gtest/gtest.h>
 
@@ -81,9 +81,9 @@ protected:
         while (count-- > 0) World::Frame();
     }
 
-    Object& object = Object::Create("Figure");
-    Ref<Figure> figure = &object.Add<Figure>();
-    Ref<Animator> animator = &object.Add<Animator>();
+    Object& object = *Object::Create("Figure");
+    Ref<Figure> figure = object.Add<Figure>();
+    Ref<Animator> animator = object.Add<Animator>();
 };
 
 // A state for each clip, named like it, and triggers that lead there.
@@ -97,9 +97,9 @@ std::shared_ptr<AnimationController> ControllerOf(const std::vector<std::shared_
 }
 
 TEST_F(AnimatorTest, ClipsDriveFieldsOfTheObjectAndItsDescendants) {
-    Object& panel = Object::Create("Panel", &object);
-    Object& icon = Object::Create("Icon", &panel);
-    auto& face = icon.Add<Figure>();
+    Object& panel = *Object::Create("Panel", &object);
+    Object& icon = *Object::Create("Icon", &panel);
+    auto& face = *icon.Add<Figure>();
     animator->PlayClip(Read<Clip>(Map{
         {"Fields", Map{
                        {"Position.y", Map{{"0", 10}, {"0.25", 20}, {"Ease", "Linear"}}},
@@ -126,7 +126,7 @@ TEST_F(AnimatorTest, ClipsDriveFieldsOfTheObjectAndItsDescendants) {
 }
 
 TEST_F(AnimatorTest, ClipsDriveValuesOfMaterialsButNotOfSharedOnes) {
-    auto& renderer = object.Add<SpriteRenderer>();
+    auto& renderer = *object.Add<SpriteRenderer>();
     const auto shared = std::make_shared<Material>();
     renderer.Materials = {shared};
     animator->PlayClip(Read<Clip>(
@@ -323,7 +323,7 @@ TEST_F(AnimatorTest, ACrossFadeGoesFromWhatIsSeen) {
 }
 
 TEST_F(AnimatorTest, APlayerGoesForwardsAndBackwards) {
-    auto& player = object.Add<ClipPlayer>();
+    auto& player = *object.Add<ClipPlayer>();
     player.Clips = {Read<Clip>(Map{{"Fields", Map{{"Figure.Height", Map{{"0", 0}, {"0.125", 8}}}}},
                                    {"Events", List{Telling("begin", 0), Telling("end")}}},
                                "open")};

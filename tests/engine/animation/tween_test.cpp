@@ -2,9 +2,9 @@
 #include "engine/animation/tween.h"
 
 #include "engine/animation/played_clip.h"
-#include "engine/time.h"
-#include "engine/type.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
 
 #include <gtest/gtest.h>
 
@@ -35,7 +35,7 @@ protected:
         for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) World::Frame();
     }
 
-    Ref<Faded> faded = &Object::Create("a").Add<Faded>();
+    Ref<Faded> faded = Object::Create("a")->Add<Faded>();
 };
 
 TEST_F(TweenTest, MovesFromWhatItFindsAfterTheDelay) {
@@ -72,7 +72,7 @@ TEST_F(TweenTest, EndsAreToldOnlyWhenTheWayWasCompleted) {
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.name);
-        faded = &Object::Create("a").Add<Faded>();
+        faded = Object::Create("a")->Add<Faded>();
         bool ended = false;
         const Tween tween = Tween::Alpha(faded, 1, 0.25f).OnEnd(nullptr, [&] { ended = true; });
         const Promise<> promise = tween.Ended();

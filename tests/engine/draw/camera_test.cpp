@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 namespace {
 
@@ -15,9 +15,9 @@ void ExpectNear(Vector3 a, Vector3 b) {
 }  // namespace
 
 TEST(Camera, ConvertsPointsBothWays) {
-    Object& object = Object::Create("Camera");
+    Object& object = *Object::Create("Camera");
     object.Tag = "MainCamera";
-    Camera& camera = object.Add<Camera>();
+    Camera& camera = *object.Add<Camera>();
     EXPECT_EQ(Camera::Main(), &camera);
     object.Position = {0, 0, -10};
 
@@ -41,7 +41,7 @@ TEST(Camera, ConvertsPointsBothWays) {
 }
 
 TEST(Camera, SeesWhatReachesIntoItsView) {
-    Camera& camera = Object::Create("Camera").Add<Camera>();
+    Camera& camera = *Object::Create("Camera")->Add<Camera>();
     camera.Orthographic = true;
     const struct {
         Bounds bounds;

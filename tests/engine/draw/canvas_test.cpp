@@ -7,7 +7,7 @@
 #include "engine/draw/mask.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/text.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
 
 namespace {
 
@@ -19,11 +19,11 @@ protected:
     }
 
     Image& Make(const char* name, Vector2 at, Vector2 size, Object* parent = nullptr) {
-        Object& object = Object::Create(name, parent ? parent : &root);
+        Object& object = *Object::Create(name, parent ? parent : &root);
         object.IsRect = true;
         object.AnchoredPosition = at;
         object.SizeDelta = size;
-        return object.Add<Image>();
+        return *object.Add<Image>();
     }
     // The names of what takes the pointer, the topmost first.
     std::string Under(Vector2 point) {
@@ -32,8 +32,8 @@ protected:
         return names;
     }
 
-    Object& root = Object::Create("Canvas");
-    Canvas& canvas = root.Add<Canvas>();
+    Object& root = *Object::Create("Canvas");
+    Canvas& canvas = *root.Add<Canvas>();
 };
 
 }  // namespace
@@ -91,11 +91,11 @@ TEST_F(CanvasTest, ThePointerFindsTheTopmostFirst) {
     c.RaycastTarget = false;
     EXPECT_EQ(Under({0, 0}), "BA");
 
-    Object& above = Object::Create("Above");
-    above.Add<Canvas>().SortingOrder = 1;
+    Object& above = *Object::Create("Above");
+    above.Add<Canvas>()->SortingOrder = 1;
     Make("D", {0, 0}, {20, 20}, &above);
-    Object& below = Object::Create("Below");
-    below.Add<Canvas>().SortingOrder = -1;
+    Object& below = *Object::Create("Below");
+    below.Add<Canvas>()->SortingOrder = -1;
     Make("E", {0, 0}, {20, 20}, &below);
     EXPECT_EQ(Under({0, 0}), "DBAE");
 }
@@ -108,13 +108,13 @@ TEST_F(CanvasTest, GroupsAndMasksHideFromThePointer) {
     EXPECT_EQ(Under({150, 0}), "");
     EXPECT_EQ(Under({45, 0}), "BA");
 
-    auto& group = a.Add<CanvasGroup>();
+    auto& group = *a.Add<CanvasGroup>();
     group.Alpha = 0.5f;
     group.Interactable = false;
     EXPECT_EQ(Under({0, 0}), "BA");
     group.BlocksRaycasts = false;
     EXPECT_EQ(Under({0, 0}), "");
-    auto& inner = b.Add<CanvasGroup>();
+    auto& inner = *b.Add<CanvasGroup>();
     inner.Alpha = 0.5f;
     EXPECT_FLOAT_EQ(CanvasGroup::Of(b).alpha, 0.25f);
     EXPECT_FALSE(CanvasGroup::Of(b).interactable);
@@ -152,9 +152,9 @@ TEST_F(CanvasTest, AnImageTakesItsNativeSizeBetweenAnyAnchors) {
 }
 
 TEST_F(CanvasTest, StandsInTheWorldWhereItsObjectDoes) {
-    Object& eye = Object::Create("Camera");
+    Object& eye = *Object::Create("Camera");
     eye.Tag = "MainCamera";
-    eye.Add<Camera>().FieldOfView = 90;
+    eye.Add<Camera>()->FieldOfView = 90;
     eye.Position.z = -10;
     canvas.InWorld = true;
     root.SetWorldPosition({10, 0, 0});

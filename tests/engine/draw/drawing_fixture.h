@@ -3,12 +3,12 @@
 
 #include <gtest/gtest.h>
 
-#include "../../temp_folder.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/image.h"
 #include "engine/draw/screen.h"
-#include "engine/local_file.h"
-#include "engine/world.h"
+#include "engine/objects/world.h"
+#include "engine/services/local_file.h"
+#include "tests/temp_folder.h"
 
 constexpr Color red{1, 0, 0, 1}, green{0, 1, 0, 1}, blue{0, 0, 1, 1};
 
@@ -26,24 +26,24 @@ protected:
     // On a canvas where one unit is one pixel.
     Object& Root() {
         if (!root) {
-            root = &Object::Create("Canvas");
-            root->Add<Canvas>().ReferenceSize = {200, 100};
+            root = Object::Create("Canvas");
+            root->Add<Canvas>()->ReferenceSize = {200, 100};
         }
         return *root;
     }
     Image& Make(Vector2 at, Vector2 size, Color color, Object* parent = nullptr) {
-        Object& object = Object::Create("Image", parent ? parent : &Root());
+        Object& object = *Object::Create("Image", parent ? parent : &Root());
         object.IsRect = true;
         object.AnchoredPosition = at;
         object.SizeDelta = size;
-        auto& image = object.Add<Image>();
+        auto& image = *object.Add<Image>();
         image.Color = color;
         return image;
     }
     Camera& MakeCamera(float depth = 0) {
-        Object& object = Object::Create("Camera");
+        Object& object = *Object::Create("Camera");
         object.Position.z = -10;
-        auto& camera = object.Add<Camera>();
+        auto& camera = *object.Add<Camera>();
         camera.Orthographic = true;
         camera.Size = 50;  // one unit is one pixel here, too
         camera.Depth = depth;

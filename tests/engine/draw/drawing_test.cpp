@@ -27,7 +27,7 @@ TEST_F(Drawing, LaterSiblingsLieOnTop) {
 
 TEST_F(Drawing, GroupsFadeAndMasksCut) {
     Object& group = Make({-50, 0}, {20, 20}, red).GetObject();
-    group.Add<CanvasGroup>().Alpha = 0.5f;
+    group.Add<CanvasGroup>()->Alpha = 0.5f;
 
     Object& window = Make({0, 0}, {20, 20}, Color::Clear()).GetObject();
     window.Add<Mask>();
@@ -38,10 +38,10 @@ TEST_F(Drawing, GroupsFadeAndMasksCut) {
     Image& shape = Make({60, 0}, {40, 40}, Color::Clear());
     shape.Sprite = Sprite::Of(Texture::FromFile(WritePng(half)));
     shape.Sprite->Texture->Filter = Texture::Filters::Point;
-    shape.GetObject().Add<Mask>().ByPicture = true;
+    shape.GetObject().Add<Mask>()->ByPicture = true;
     Make({0, 0}, {80, 20}, blue, &shape.GetObject());
     Image& inner = Make({0, -10}, {80, 20}, Color::Clear(), &shape.GetObject());
-    inner.GetObject().Add<Mask>().ByPicture = true;
+    inner.GetObject().Add<Mask>()->ByPicture = true;
     Make({0, 0}, {80, 80}, red, &inner.GetObject());
     Make({60, 0}, {4, 4}, green);  // after the masks
 
@@ -121,8 +121,8 @@ TEST_F(Drawing, SpritesInPartsLookLikeWholeOnes) {
 
 TEST_F(Drawing, ACanvasHidesThoseBelowOnlyWhereItIsSolid) {
     Make({0, 0}, {40, 40}, red);
-    Object& above = Object::Create("Above");
-    above.Add<Canvas>().ReferenceSize = {200, 100};
+    Object& above = *Object::Create("Above");
+    above.Add<Canvas>()->ReferenceSize = {200, 100};
     above.Get<Canvas>()->SortingOrder = 1;
     Image& ground = Make({0, 0}, {200, 100}, blue, &above);
     Make({50, 0}, {10, 10}, green, &above);
@@ -144,7 +144,7 @@ TEST_F(Drawing, ACanvasHidesThoseBelowOnlyWhereItIsSolid) {
 
 TEST_F(Drawing, TextIsDrawnInItsColors) {
     Object& object = Make({0, 0}, {100, 20}, Color::Clear()).GetObject();
-    auto& text = object.Add<Text>();
+    auto& text = *object.Add<Text>();
     text.Font = SquareFont();
     text.Size = 20;
     text.Color = blue;
@@ -159,10 +159,10 @@ TEST_F(Drawing, TextIsDrawnInItsColors) {
 TEST_F(Drawing, CamerasPaintOnePictureInOrderOfDepth) {
     const auto white = Sprite::Of(Texture::FromPixels(1, 1, std::vector<std::uint8_t>(4, 255)));
     const auto show = [&](Vector3 at, float size, Color color, int layer) -> SpriteRenderer& {
-        Object& object = Object::Create("Sprite");
+        Object& object = *Object::Create("Sprite");
         object.Position = at;
         object.Layer = layer;
-        auto& renderer = object.Add<SpriteRenderer>();
+        auto& renderer = *object.Add<SpriteRenderer>();
         renderer.Sprite = white;
         renderer.Color = color;
         object.Scale = Vector3(size * white->PixelsPerUnit);
@@ -198,9 +198,9 @@ TEST_F(Drawing, NearerMeshesHideWhatLiesBehind) {
         mesh->Colors.assign(4, color);
         mesh->Parts = {{{0, 1, 2, 0, 2, 3}}};
         mesh->Positions.resize(corners);
-        Object& object = Object::Create("Mesh");
+        Object& object = *Object::Create("Mesh");
         object.Position.z = z;
-        object.Add<MeshRenderer>().Mesh = mesh;
+        object.Add<MeshRenderer>()->Mesh = mesh;
         return &object;
     };
     square(0, red, 4);

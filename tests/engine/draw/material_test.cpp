@@ -3,14 +3,14 @@
 #include <gtest/gtest.h>
 
 #include "engine/draw/image.h"
-#include "engine/type.h"
-#include "engine/world.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
 
 TEST(Material, ARendererGetsACopyOfItsOwnOnce) {
     const auto shared = std::make_shared<Material>(Shader::Find("Sprite"));
     shared->Name = "Paper";
     shared->Set("_Amount", 1.0f);
-    Image& first = Object::Create("First").Add<Image>();
+    Image& first = *Object::Create("First")->Add<Image>();
     first.Material = shared;
     first.OwnMaterial().Set("_Amount", 2.0f);
     EXPECT_NE(first.Material, shared);
@@ -19,7 +19,7 @@ TEST(Material, ARendererGetsACopyOfItsOwnOnce) {
     EXPECT_EQ(&first.OwnMaterial(), first.Material.get());
 
     // A copied object starts with the same values, and changes its own only.
-    Image& copy = *Copy(first.GetObject()).Get<Image>();
+    Image& copy = *Copy(first.GetObject())->Get<Image>();
     EXPECT_EQ(copy.Material->GetFloat(ShaderId("_Amount")), 2);
     copy.OwnMaterial().Set("_Amount", 3.0f);
     EXPECT_EQ(first.Material->GetFloat(ShaderId("_Amount")), 2);

@@ -1,14 +1,14 @@
 // Movies that this test writes itself, played on the virtual clock.
-#include "../../temp_folder.h"
 #include "engine/draw/texture.h"
-#include "engine/jobs.h"
-#include "engine/local_file.h"
 #include "engine/movie/movie_scaler.h"
 #include "engine/movie/movie_track.h"
 #include "engine/movie/video_player.h"
-#include "engine/time.h"
-#include "engine/world.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
 #include "movie_file.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -36,7 +36,7 @@ protected:
 
     const TempFolder folder;
     const std::filesystem::path file = folder / "movie";
-    Ref<VideoPlayer> player = &Object::Create("player").Add<VideoPlayer>();
+    Ref<VideoPlayer> player = Object::Create("player")->Add<VideoPlayer>();
     std::vector<std::string> told;
     using Lines = std::vector<std::string>;
 };

@@ -1,11 +1,11 @@
 // Sounds on a device that mixes into memory.
 #include "engine/sound/sound.h"
 
-#include "../../temp_folder.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "engine/objects/world.h"
 #include "engine/sound/audio_source.h"
-#include "engine/time.h"
-#include "engine/type.h"
-#include "engine/world.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 #include <sndfile.h>
@@ -45,7 +45,7 @@ protected:
         return {std::sqrt(left / mixed.size() * 2), std::sqrt(right / mixed.size() * 2)};
     }
 
-    Ref<AudioSource> source = &Object::Create("source").Add<AudioSource>();
+    Ref<AudioSource> source = Object::Create("source")->Add<AudioSource>();
 };
 
 TEST_F(SoundTest, PlaysToItsEndWithTheClock) {

@@ -1,6 +1,6 @@
 // What the controls themselves do.
 #include "engine/draw/canvas_group.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/slider.h"
@@ -11,11 +11,11 @@ class ControlsTest : public ScreenFixture {
 protected:
     // A list of 300 units with a content of 1000, whose top is at the top.
     ScrollView& MakeList() {
-        Object& list = Place(Object::Create("List", &root), {0, 0}, {200, 300});
+        Object& list = Place(*Object::Create("List", &root), {0, 0}, {200, 300});
         list.Add<Image>();
-        Object& content = Place(Object::Create("Content", &list), {0, 0}, {200, 1000});
+        Object& content = Place(*Object::Create("Content", &list), {0, 0}, {200, 1000});
         content.AnchorMin = content.AnchorMax = content.Pivot = {0.5f, 1};
-        auto& view = list.Add<ScrollView>();
+        auto& view = *list.Add<ScrollView>();
         view.Content = &content;
         return view;
     }
@@ -69,7 +69,7 @@ TEST_F(ControlsTest, AListIsFlungAndStopsAtItsEnd) {
 TEST_F(ControlsTest, ScrollbarAndListFollowEachOther) {
     auto& list = MakeList();
     auto& bar = Make<Scrollbar>("Bar", {400, 0}, {20, 300});
-    Object& handle = Place(Object::Create("Handle", &bar.GetObject()), {0, 0}, {0, 0});
+    Object& handle = Place(*Object::Create("Handle", &bar.GetObject()), {0, 0}, {0, 0});
     bar.Handle = &handle;
     list.Scrollbar = &bar;
     Frames();
@@ -106,7 +106,7 @@ TEST_F(ControlsTest, ValuesChangeWithAndWithoutAWord) {
 }
 
 TEST_F(ControlsTest, OfAGroupOneToggleIsOn) {
-    auto& group = root.Add<ToggleGroup>();
+    auto& group = *root.Add<ToggleGroup>();
     std::vector<Toggle*> toggles;
     for (int i = 0; i < 3; ++i) {
         toggles.push_back(&Make<Toggle>("toggle", {i * 200, 0}));
@@ -130,7 +130,7 @@ TEST_F(ControlsTest, OfAGroupOneToggleIsOn) {
 
 TEST_F(ControlsTest, TextIsTyped) {
     auto& field = Make<InputField>("field");
-    field.Label = &Place(Object::Create("Label", &field.GetObject()), {0, 0}, {100, 30}).Add<Text>();
+    field.Label = Place(*Object::Create("Label", &field.GetObject()), {0, 0}, {100, 30}).Add<Text>();
     field.SetValue("a");
     field.OnEndEdit.Add(nullptr, [this](std::string text) { told += text + " "; });
     Click({0, 0});
@@ -175,7 +175,7 @@ TEST_F(ControlsTest, AControlShowsItsState) {
     Move({0, 300});
     Frames();
     EXPECT_EQ(image->Tint, button.HighlightedColor) << "it is still selected";
-    root.Add<CanvasGroup>().Interactable = false;
+    root.Add<CanvasGroup>()->Interactable = false;
     Frames(2);
     EXPECT_EQ(image->Tint, button.DisabledColor);
 

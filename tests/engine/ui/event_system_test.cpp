@@ -2,7 +2,7 @@
 #include "engine/ui/event_system.h"
 
 #include "engine/draw/canvas_group.h"
-#include "engine/type.h"
+#include "engine/objects/type.h"
 #include "engine/ui/event_trigger.h"
 #include "screen_fixture.h"
 
@@ -10,7 +10,7 @@ class EventSystemTest : public ScreenFixture {
 protected:
     // Tells when a control is selected and deselected.
     EventTrigger& Watch(Selectable& control) {
-        auto& trigger = control.GetObject().Add<EventTrigger>();
+        auto& trigger = *control.GetObject().Add<EventTrigger>();
         const std::string name = control.GetObject().Name;
         trigger.Add(TriggerKind::Select, nullptr, [this, name] { told += "+" + name + " "; });
         trigger.Add(TriggerKind::Deselect, nullptr, [this, name] { told += "-" + name + " "; });
@@ -22,7 +22,7 @@ protected:
 
 TEST_F(EventSystemTest, AClickGoesToTheTopmostAreaThatTakesIt) {
     auto& back = MakeButton("back");
-    Object& picture = Place(Object::Create("Picture", &back.GetObject()), {0, 0}, {50, 50});
+    Object& picture = Place(*Object::Create("Picture", &back.GetObject()), {0, 0}, {50, 50});
     picture.Add<Image>();
     Click({0, 0});
     EXPECT_EQ(Told(), "back ") << "a picture on a button belongs to it";
@@ -34,7 +34,7 @@ TEST_F(EventSystemTest, AClickGoesToTheTopmostAreaThatTakesIt) {
     Click({0, 0});
     EXPECT_EQ(Told(), "") << "it covers what lies behind, even if it can't be used";
     front.Interactable = true;
-    auto& group = front.GetObject().Add<CanvasGroup>();
+    auto& group = *front.GetObject().Add<CanvasGroup>();
     group.Interactable = false;
     Click({0, 0});
     EXPECT_EQ(Told(), "");
@@ -70,9 +70,9 @@ TEST_F(EventSystemTest, AClickEndsWhereItBegan) {
 
 TEST_F(EventSystemTest, RelaysTakeOnlyWhatTheyRelay) {
     auto& button = MakeButton("button");
-    Object& mark = Place(Object::Create("Mark", &button.GetObject()), {0, 0}, {50, 50});
+    Object& mark = Place(*Object::Create("Mark", &button.GetObject()), {0, 0}, {50, 50});
     mark.Add<Image>();
-    auto& trigger = mark.Add<EventTrigger>();
+    auto& trigger = *mark.Add<EventTrigger>();
     trigger.Add(TriggerKind::Enter, nullptr, [this] { told += "enter "; });
     Click({0, 0});
     EXPECT_EQ(Told(), "enter button ");
@@ -106,7 +106,7 @@ TEST_F(EventSystemTest, FingersArePointersOfTheirOwn) {
 
 TEST_F(EventSystemTest, SwitchedOffItLetsGoOfEverything) {
     auto& button = MakeButton("button");
-    auto& trigger = button.GetObject().Add<EventTrigger>();
+    auto& trigger = *button.GetObject().Add<EventTrigger>();
     for (const auto& [kind, name] : {std::pair(TriggerKind::Down, "down "), std::pair(TriggerKind::Up, "up "),
                                      std::pair(TriggerKind::Exit, "exit ")}) {
         trigger.Add(kind, nullptr, [this, name = name] { told += name; });

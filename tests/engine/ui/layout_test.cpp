@@ -5,7 +5,7 @@
 
 class LayoutTest : public ScreenFixture {
 protected:
-    Object& Item(Object& parent, Vector2 size) { return Place(Object::Create("Item", &parent), {7, 7}, size); }
+    Object& Item(Object& parent, Vector2 size) { return Place(*Object::Create("Item", &parent), {7, 7}, size); }
     // The lower left corner and the size, in the parent's space from its lower left corner.
     static Rect In(const Object& object) {
         const Rect rect = object.LocalRect(), around = object.Parent()->LocalRect();
@@ -15,8 +15,8 @@ protected:
 };
 
 TEST_F(LayoutTest, ARowSharesItsRoom) {
-    Object& object = Place(Object::Create("Row", &root), {0, 0}, {500, 100});
-    auto& row = object.Add<RowLayout>();
+    Object& object = Place(*Object::Create("Row", &root), {0, 0}, {500, 100});
+    auto& row = *object.Add<RowLayout>();
     row.Padding = {.Left = 10, .Top = 20};
     row.Spacing = 5;
     Object &first = Item(object, {100, 30}), &hidden = Item(object, {100, 30}), &last = Item(object, {50, 40});
@@ -28,17 +28,17 @@ TEST_F(LayoutTest, ARowSharesItsRoom) {
     row.Stretch = true;
     Frames();
     EXPECT_EQ(In(last), Rect({450, 0, 50, 80}));
-    first.Add<LayoutElement>().Flexible = 1;
+    first.Add<LayoutElement>()->Flexible = 1;
     Frames();
     EXPECT_EQ(In(first), Rect({10, 0, 435, 80}));
 }
 
 TEST_F(LayoutTest, APanelGrowsWithWhatItHolds) {
-    Object& panel = Place(Object::Create("Panel", &root), {0, 0}, {300, 10});
-    panel.Add<ColumnLayout>().Stretch = true;
+    Object& panel = Place(*Object::Create("Panel", &root), {0, 0}, {300, 10});
+    panel.Add<ColumnLayout>()->Stretch = true;
     panel.Add<ContentFitter>();
     Object& lines = Item(panel, {10, 10});
-    lines.Add<ColumnLayout>().Spacing = 10;
+    lines.Add<ColumnLayout>()->Spacing = 10;
     lines.Add<ContentFitter>();
     Object& line = Item(lines, {100, 40});
     Item(lines, {100, 40});
@@ -51,8 +51,8 @@ TEST_F(LayoutTest, APanelGrowsWithWhatItHolds) {
 }
 
 TEST_F(LayoutTest, AGridBreaksIntoRows) {
-    Object& object = Place(Object::Create("Grid", &root), {0, 0}, {330, 500});
-    auto& grid = object.Add<GridLayout>();
+    Object& object = Place(*Object::Create("Grid", &root), {0, 0}, {330, 500});
+    auto& grid = *object.Add<GridLayout>();
     grid.CellSize = {100, 50};
     grid.Spacing = {15, 5};
     object.Add<ContentFitter>();

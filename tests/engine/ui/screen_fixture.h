@@ -6,10 +6,10 @@
 #include "engine/draw/canvas.h"
 #include "engine/draw/image.h"
 #include "engine/input/input.h"
-#include "engine/time.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
-#include "engine/world.h"
 
 class ScreenFixture : public testing::Test {
 protected:
@@ -34,9 +34,9 @@ protected:
     // A control with a picture, which is what the pointer finds.
     template <class T = Button>
     T& Make(const char* name, Vector2 at = Vector2(0), Vector2 size = Vector2(100), Object* parent = nullptr) {
-        Object& object = Place(Object::Create(name, parent ? parent : &root), at, size);
+        Object& object = Place(*Object::Create(name, parent ? parent : &root), at, size);
         object.Add<Image>();
-        return object.Add<T>();
+        return *object.Add<T>();
     }
     Button& MakeButton(const char* name, Vector2 at = Vector2(0), Object* parent = nullptr) {
         Button& button = Make<Button>(name, at, Vector2(100), parent);
@@ -60,7 +60,7 @@ protected:
 
     static constexpr Vector2 Middle{960, 540};
 
-    Object& root = Object::Create("Canvas");
-    EventSystem& events = Object::Create("Events").Add<EventSystem>();
+    Object& root = *Object::Create("Canvas");
+    EventSystem& events = *Object::Create("Events")->Add<EventSystem>();
     std::string told;
 };

@@ -2,7 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "core/game_setting.h"
-#include "engine/paths.h"
+#include "engine/services/paths.h"
 #include "messages/link.h"
 #include "native/link/game_extension.h"
 #include "native/link/message_processor.h"

@@ -9,7 +9,7 @@
 #include <mutex>
 #include <thread>
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "messages/event_drama.h"
 #include "messages/link.h"
 #include "native/link/library_log.h"

@@ -4,13 +4,13 @@
 #include <fmt/format.h>
 #include <gtest/gtest.h>
 
-#include "../../damage.h"
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "messages/event_drama.h"
 #include "messages/link.h"
 #include "messages/media.h"
 #include "messages/save.h"
 #include "native/link/message_processor.h"
+#include "tests/damage.h"
 
 namespace {
 

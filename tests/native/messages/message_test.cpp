@@ -7,9 +7,9 @@
 #include <algorithm>
 #include <memory>
 
-#include "../../damage.h"
 #include "filled_message.h"
 #include "messages/update_frame.h"
+#include "tests/damage.h"
 
 namespace {
 

@@ -1,9 +1,9 @@
 #include "save/cabinet/cloud_sync_tarsel.h"
 
-#include "engine/log.h"
+#include "engine/services/log.h"
 #include "save/cabinet/cloud_cabinet_account.h"
 
-#include "../../temp_folder.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 #include <netinet/in.h>

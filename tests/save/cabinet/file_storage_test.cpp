@@ -1,9 +1,9 @@
 #include "save/cabinet/file_storage.h"
 
-#include "engine/local_file.h"
+#include "engine/services/local_file.h"
 
-#include "../../damage.h"
-#include "../../temp_folder.h"
+#include "tests/damage.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 #include <signal.h>

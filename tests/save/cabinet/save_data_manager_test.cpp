@@ -1,8 +1,8 @@
 #include "save/cabinet/save_data_manager.h"
 
-#include "engine/paths.h"
+#include "engine/services/paths.h"
 
-#include "../../temp_folder.h"
+#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 

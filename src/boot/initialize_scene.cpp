@@ -1,0 +1,298 @@
+#include "boot/initialize_scene.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "boot/boot_movie.h"
+#include "boot/dependency_resolver.h"
+#include "boot/initialize_download_panel.h"
+#include "boot/initialize_title_selector.h"
+#include "boot/native_data.h"
+#include "content/sheets/data_downloader.h"
+#include "core/cam_scaler.h"
+#include "core/debug_command.h"
+#include "core/debug_log.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "engine/animation/animator.h"
+#include "engine/animation/tween.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/text.h"
+#include "engine/input/application.h"
+#include "engine/objects/scene.h"
+#include "engine/ui/button.h"
+#include "engine/ui/event_system.h"
+#include "engine/ui/slider.h"
+#include "game/game_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "input/hid.h"
+#include "save/qav_coin_manager.h"
+#include "save/qav_option_data_manager.h"
+#include "save/simple_save_text_file.h"
+#include "ui/dialogs/yes_no_dialogue_modal.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/curtains.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/common_text_manager.h"
+
+DESCRIBE(InitializeScene) {
+    c.Base<Component>();
+    c.Field("Root", &InitializeScene::Root);
+    c.Field("ProgressPanel", &InitializeScene::ProgressPanel);
+    c.Field("ProgressSlider", &InitializeScene::ProgressSlider);
+    c.Field("ProgressText", &InitializeScene::ProgressText);
+    c.Field("LoadingProgressSlider", &InitializeScene::LoadingProgressSlider);
+    c.Field("LoadingProgressText", &InitializeScene::LoadingProgressText);
+    c.Field("BackgroundGray", &InitializeScene::BackgroundGray);
+    c.Field("Loading", &InitializeScene::Loading);
+    c.Field("TitleSelector", &InitializeScene::TitleSelector);
+    c.Field("DownloadPanel", &InitializeScene::DownloadPanel);
+    c.Field("ErrorPanel", &InitializeScene::ErrorPanel);
+    c.Field("ErrorText", &InitializeScene::ErrorText);
+    c.Field("Again", &InitializeScene::Again);
+    c.Operation("TryAgain", &InitializeScene::TryAgain);
+    c.Operation("Quit", &InitializeScene::Quit);
+    c.Static("StartUrl", &InitializeScene::StartUrl);
+    c.Static("TitleSelectorEnabled", &InitializeScene::TitleSelectorEnabled);
+    c.Static("SkipTitleMovie", &InitializeScene::SkipTitleMovie);
+}
+
+namespace {
+
+constexpr int gaugeMaximum = 30;
+constexpr const char* firstStartOptions = "FirstOptionSettings.dat";  // in the progress of who has started before
+
+}  // namespace
+
+void InitializeScene::OnWake() {
+    ProgressText->GetObject().SetActive(false);
+    ProgressPanel->Get<CanvasGroup>()->Alpha = 0;
+}
+
+void InitializeScene::Quit() { Application::Quit(); }
+
+Routine InitializeScene::StartUp() {
+    const bool hasSave = SimpleSaveTextFile::CheckFileExistBase("QavSaveData.dat", SimpleDirRoot::PersistentDataPath);
+    progressTotal = hasSave ? 2 : 3;
+    GameSetting::CurrentPlatformCache = RunPlatform::WindowsPlayer;
+    GetObject().SurviveSceneLoads();
+    Hid::Enabled = false;
+
+    DependencyResolver::ResolveConfig();
+    DebugLog::Put("init resolution value {0}", CamScaler::CurrentScreenInfo->OriginalHeight);
+    DebugCommand::Run("DebugTools");
+    if (GameSetting::RomType == 2) {
+        Browser::Instance->Fader->SetFader(Color::Black(), 1);
+        Root->Alpha = 0;
+    }
+    if (TitleSelector && !TitleSelectorEnabled) TitleSelector->Unlock();
+    co_await Until([this] { return !TitleSelector || !TitleSelector->Locked; });
+    co_await DependencyResolver::ResolveConfigCoroutine();
+    DebugCommand::Run("DebugTools");
+    co_await Seconds(0.1);
+
+    co_await PlayOpeningMovie();
+    SimpleGuideController::CheckPlatform();
+    co_await Try(&InitializeScene::LoadProgress);
+    ShowLoading();
+    co_await Try(&InitializeScene::PreloadGamePages);
+    co_await Try(&InitializeScene::LoadContent);
+    Missing("the event gallery's state");
+    co_await Try(&InitializeScene::LoadSheets);
+    co_await Try(&InitializeScene::PreloadAssets);
+    co_await Try(&InitializeScene::CreateNativeData);
+
+    Hid::Enabled = true;
+    BackgroundGray->SetActive(true);
+    ProgressPanel->SetActive(false);
+    co_await CloseBootScreen();
+    if (!SkipTitleMovie) co_await ShowTitleWarning();
+    if (CurtainView::HasInstance()) Browser::SetFaderParent(&CurtainView::Instance->GetObject());
+    const std::string startUrl = GetStartUrl();
+    if (GameSetting::IsTouchMode()) {
+        if (QAVOptionDataManager::HasKey("FPS")) GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
+        CamScaler::SetDefaultResolution();
+        GameSetting::SettingDefaultResolution();
+    }
+
+    if (SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
+        if (GameSetting::KvNativeEnabled) co_await Try(&InitializeScene::OpenStoryLibrary);
+        const auto option = std::make_shared<PageOption>();
+        option->Param = startUrl;
+        Browser::GoTo(startUrl, option);
+    } else {
+        co_await AskFirstQuestion();
+    }
+    Destroy(&GetObject());
+}
+
+Routine InitializeScene::Try(Step step) {
+    for (;;) {
+        std::string error;
+        try {
+            co_await (this->*step)();
+            co_return;
+        } catch (const std::exception& e) {
+            error = e.what();
+        }
+        Log::Error("start-up: {}", error);
+        co_await Tell(error + "\n\nPut that right and try again, or install the game anew.", "Try again");
+    }
+}
+
+Routine InitializeScene::Tell(std::string what, std::string answer) {
+    Browser::Instance->Fader->SetFader(Color::Black(), 0);  // a cover would hold back the answer, too
+    ErrorText->SetText(what);
+    Again->GetObject().GetInChildren<Text>(true)->SetText(answer);
+    ErrorPanel->SetActive(true);
+    if (EventSystem::Instance) EventSystem::Instance->Select(&Again->GetObject());
+    tryAgain = false;
+    co_await Until([this] { return tryAgain; });
+    ErrorPanel->SetActive(false);
+}
+
+// ---- the steps
+
+Routine InitializeScene::PlayOpeningMovie() {
+    const auto movie = GameVideoPlayer::Instance;
+    if (!movie) co_return;
+    movie->FadeIn();
+    co_await Seconds(1);
+    co_await Until([movie] { return !movie->IsPlaying(); });
+    movie->HideVideo();
+    Destroy(&movie->GetObject());
+}
+
+Routine InitializeScene::LoadProgress() {
+    SimpleSaveTextFile::ReadSaveData();
+    QAVUserData::Instance->CheckDataAndLoad();
+    Missing("the player's cards and effects");
+    QAVCoinManager::DoInit();
+    QAVOptionDataManager::DoInit();
+    if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
+        const LanguageKey language = GameSetting::PlatformSystemLanguageKey();
+        GameSetting::Lang = GameSetting::TextLang = GameManager::LanguageKeyToLangType(language);
+    }
+    const std::string damaged = SimpleSaveTextFile::DamagedSave().string();
+    if (damaged.empty()) co_return;
+    co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
+}
+
+void InitializeScene::ShowLoading() {
+    Browser::Instance->Fader->SetFader(Color::Black(), 1);
+    loadingShown = Browser::FadeIn(1);
+    Loading->GetObject().SetActive(true);
+    Root->GetObject().SetActive(false);
+    Root->Alpha = 0;
+    Tween::Alpha(ProgressPanel->Get<CanvasGroup>(), 1, 0.5f).Delay(1);
+}
+
+Routine InitializeScene::PreloadGamePages() { co_await PreloadScene("GamePages"); }
+
+Routine InitializeScene::LoadContent() {
+    if (!GameSetting::EnableDownload) co_return;
+    co_await DownloadPanel->DownloadInitialPack();
+    co_await DownloadPanel->DownloadCfs();
+}
+
+Routine InitializeScene::LoadSheets() {
+    const auto redraw = [this](const std::string& text, int done, int of) { RedrawGauge(text, done, of); };
+    co_await DataDownloader::DoInitializeDownload(redraw, progressTotal);
+    CommonTextManager::Instance->CheckLocationId();
+    if (AudioSystem::HasInstance()) AudioSystem::Instance->InitAudioFileNameDictionary();
+}
+
+// The holders in these scenes hand their templates over as soon as they wake.
+Routine InitializeScene::PreloadScene(std::string scene) {
+    const Promise<> loaded = Scenes::Load(scene, LoadMode::Added);
+    loaded.Catch(nullptr, [](std::exception_ptr) {});  // raised here
+    co_await loaded;
+    if (loaded.Error()) std::rethrow_exception(loaded.Error());
+    co_await Scenes::Unload(scene);
+}
+
+Routine InitializeScene::PreloadAssets() {
+    const char* const scenes[] = {"QavCommonViews",       "QavInGameViews", "QavOutGameViews", "QavOutGameBattleViews",
+                                  "QavVendingViews",      "QavHelpViews",   "QavViews"};
+    int done = 0;
+    for (const char* scene : scenes) {
+        RedrawGauge("2/" + std::to_string(progressTotal), 4 * done++ + 2, gaugeMaximum);
+        co_await PreloadScene(scene);
+    }
+}
+
+Routine InitializeScene::CreateNativeData() {
+    if (!GameSetting::EnableDownload) co_return;
+    const auto redraw = [this](float part) {
+        RedrawGauge(fmt::format("3/{}", progressTotal), static_cast<int>(part * gaugeMaximum), gaugeMaximum);
+    };
+    co_await NativeData::Extract(redraw);
+    RedrawGauge(fmt::format("{0}/{0}", progressTotal), gaugeMaximum, gaugeMaximum);
+    co_await NextFrame();
+}
+
+Routine InitializeScene::CloseBootScreen() {
+    co_await loadingShown;  // a quick start would only flicker
+    if (Loading->GetObject().IsActive()) {
+        Loading->SetBool("Out", true);
+        co_await Browser::FadeOut(0.5f);
+    } else {
+        Browser::Instance->Fader->SetFader(Color::Black(), 1);
+        co_await Tween::Alpha(Root, 0, 0.5f / GameSetting::FadeSpeed).Ended();
+    }
+}
+
+Routine InitializeScene::ShowTitleWarning() {
+    Browser::ShowModal("TitleWarningModal");
+    co_await Until([] { return !Browser::ExistModal("TitleWarningModal"); });
+}
+
+Routine InitializeScene::OpenStoryLibrary() {
+    GameManager::Instance->Init(false);
+    co_return;
+}
+
+Routine InitializeScene::AskFirstQuestion() {
+    co_await Until([] { return GameManager::HasInstance(); });
+    Browser::Instance->Fader->SetFader(Color::Black(), 0);
+    Browser::GoTo("EmptyPage");
+    Missing("the camera of the screen effects paints the ground of the first question");
+    YesNoDialogueOption question;
+    question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
+    question.UesSizeMockup = YesNoSzieType::X1000_Y360;
+    question.UseBackGround = question.UseFullScreenButton = question.OnlyYes = true;
+    YesNoDialogueModal::Ask(question).Then(nullptr, [] {
+        const auto page = std::make_shared<PageOption>();
+        page->ClearHistory = true;
+        Browser::GoTo("QavFirstTimeOption", page);
+    });
+}
+
+// ---- small things
+
+void InitializeScene::RedrawGauge(const std::string& text, int done, int total) {
+    const float part = static_cast<float>(done) / static_cast<float>(std::max(1, total));
+    ProgressSlider->SetValue(part);
+    LoadingProgressSlider->SetValue(part);
+    ProgressText->SetText(text);
+    LoadingProgressText->SetText(text);
+    LoadingProgressText->GetObject().Parent()->SetActive(true);
+    ProgressText->GetObject().SetActive(GameSetting::DebugMenuEnabled);
+    if (++redraws % 60 == 0 || done == total) Log::Info("progress: {}", text);
+}
+
+std::string InitializeScene::GetStartUrl() {
+    std::string url = StartUrl;
+    if (const std::string left = UrlSchemeReceiver::GetUrlScheme(); !left.empty()) {
+        // From outside, only a page that exists may be opened. A template bears its class's name.
+        const std::string page = PageAddress::Parse(left).page;
+        const auto templates = ResourceCache::PreloadedNames();
+        const Type* type = Type::Find(page);
+        const bool known = type && type->DerivesFrom(typeid(Page)) && std::ranges::count(templates, page) > 0;
+        if (known) url = left;
+        if (!known) Log::Warning("no page {}; the title opens", left);
+    }
+    if (url.empty()) return "TitlePage?omake=success";
+    Log::Info("URLが指定されました, url={0}", url);
+    return url;
+}

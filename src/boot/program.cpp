@@ -1,0 +1,192 @@
+#include "boot/program.h"
+
+#include <fmt/format.h>
+
+#include <stdlib.h>
+
+#include <charconv>
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+#include "core/configure.h"
+#include "core/debug_command.h"
+#include "core/game_setting.h"
+#include "engine/animation/played_clip.h"
+#include "engine/draw/screen.h"
+#include "engine/input/application.h"
+#include "engine/input/input.h"
+#include "engine/objects/scene.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
+#include "engine/services/preferences.h"
+#include "engine/services/random.h"
+#include "engine/sound/sound.h"
+#include "engine/ui/event_system.h"
+#include "play/script.h"
+
+namespace {
+
+constexpr const char* usage = R"(skarnholt [options]
+  --data DIR      the folder for everything that the game stores
+  --size WxH      the size of the window
+  --full-screen   without a frame, over the whole display
+  --pad           the layout for gamepads
+  --debug         with the developers' tools
+  --set T.F=V     a setting for this run, as in the configuration: Type.Field=value
+  --seed N        the same dice in every run
+  --headless      without a window
+  --play FILE     plays a script and ends; the exit status tells whether every line held
+  --story FILE    with stories, from this library; "tcp" for one that story_host serves
+)";
+
+template <class T>
+T Number(const std::string& option, std::string_view text) {
+    T number{};
+    const auto read = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (text.empty() || read.ec != std::errc() || read.ptr != text.data() + text.size()) {
+        throw std::runtime_error(fmt::format("{} needs a number, not \"{}\"", option, text));
+    }
+    return number;
+}
+
+// A played script without a folder of its own begins as a new player.
+class NewPlayer {
+public:
+    NewPlayer() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "skarnholt-XXXXXX").string();
+        if (!mkdtemp(pattern.data())) throw std::runtime_error("no temporary folder");
+        folder = pattern;
+        Paths::SetPersistent(folder);
+    }
+    ~NewPlayer() { std::filesystem::remove_all(folder); }
+
+private:
+    std::filesystem::path folder;
+};
+
+void StartEngine(const Program::Options& options) {
+    if (!options.play.empty()) Time::UseVirtualClock(1 / 60.0);
+    Screen::Options screen;
+    screen.width = options.width;
+    screen.height = options.height;
+    screen.fullScreen = options.fullScreen;
+    screen.headless = options.headless;
+    Screen::Start(screen);
+    Scenes::Start();
+    Input::Start();
+    StartAnimation();  // first poses come before layout
+    EventSystem::Start();
+    StartSound();
+    Preferences::Start();
+}
+
+void Set(const std::string& setting) {
+    const auto equals = setting.find('=');
+    if (equals == setting.npos || !Configure::SetValue(setting.substr(0, equals), setting.substr(equals + 1))) {
+        throw std::runtime_error(
+            fmt::format("--set {}: there is no such setting, or it can't have this value", setting));
+    }
+}
+
+// Keeps to the target frame rate where the screen does not.
+void WaitForNextFrame() {
+    using Clock = std::chrono::steady_clock;
+    static auto last = Clock::now();
+    const std::chrono::duration<double> length(
+        0.97 / std::max(Time::TargetFrameRate(), 1));  // the screen's own rhythm goes first
+    std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(length));
+    last = Clock::now();
+}
+
+}  // namespace
+
+Program::Options Program::Read(const std::vector<std::string>& arguments) {
+    Options options;
+    for (size_t i = 0; i < arguments.size(); ++i) {
+        const std::string& option = arguments[i];
+        const auto value = [&]() -> const std::string& {
+            if (i + 1 == arguments.size()) throw std::runtime_error(option + " needs a value");
+            return arguments[++i];
+        };
+        if (option == "--data") {
+            options.data = value();
+        } else if (option == "--play") {
+            options.play = value();
+        } else if (option == "--story") {
+            options.story = value();
+        } else if (option == "--seed") {
+            options.seed = Number<unsigned>(option, value());
+        } else if (option == "--size") {
+            const std::string_view size = value();
+            const auto cross = std::min(size.find('x'), size.size());
+            options.width = Number<int>(option, size.substr(0, cross));
+            options.height = Number<int>(option, size.substr(std::min(cross + 1, size.size())));
+            if (std::min(options.width, options.height) < 64) throw std::runtime_error("--size needs at least 64x64");
+        } else if (option == "--full-screen") {
+            options.fullScreen = true;
+        } else if (option == "--headless") {
+            options.headless = true;
+        } else if (option == "--pad") {
+            options.pad = true;
+        } else if (option == "--debug") {
+            options.debug = true;
+        } else if (option == "--set") {
+            options.settings.push_back(value());
+        } else if (option == "--help") {
+            options.help = true;
+        } else {
+            throw std::runtime_error(fmt::format("there is no option {}; --help lists them all", option));
+        }
+    }
+    return options;
+}
+
+int Program::Run(const Options& options) {
+    if (options.help) {
+        fmt::print("{}", usage);
+        return 0;
+    }
+    std::optional<NewPlayer> player;
+    if (!options.data.empty()) {
+        Paths::SetPersistent(options.data);
+    } else if (!options.play.empty()) {
+        player.emplace();
+    }
+    Paths::MarkPersistent();
+    if (options.seed) Random::SetSeed(*options.seed);
+    story = options.story;
+    std::optional<Script> script;
+    if (!options.play.empty()) script.emplace(options.play);
+    Script::RunCommand = DebugCommand::Run;
+
+    StartEngine(options);
+    Configure::SkipRelease = options.debug;
+    Configure::Init();
+    if (options.pad) GameSetting::UseDebugPlatform = false;
+    if (!options.story.empty()) GameSetting::KvNativeEnabled = true;
+    for (const std::string& setting : options.settings) Set(setting);
+
+    const Promise<> boot = Scenes::Load("Boot");
+    boot.Catch(nullptr, [](std::exception_ptr) {});  // raised here
+    while (!boot.IsSettled()) World::Frame();
+    if (boot.Error()) std::rethrow_exception(boot.Error());
+
+    bool held = true;
+    if (script) {
+        held = script->Play();
+    } else {
+        while (!Application::IsQuitting()) {
+            World::Frame();
+            if (!Time::IsVirtual()) WaitForNextFrame();
+        }
+    }
+    World::Clear();
+    Jobs::Stop();  // they may use what goes with the program
+    Preferences::Flush();
+    Screen::Stop();
+    return held ? 0 : 1;
+}

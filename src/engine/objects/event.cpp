@@ -1,0 +1,55 @@
+#include "engine/objects/event.h"
+
+#include "engine/objects/promise.h"
+
+#include "engine/objects/world.h"
+
+void Binding::Run(const Argument& value) const {
+    if (!Target) return;
+    const Pin pin(Target.Get());  // the call may destroy its target
+    const bool constant = With.index() != 0;
+    Guarded(*Target, [&] {
+        Routine routine = CallByName(*Target, Call, constant ? With : value);
+        if (!routine) return;
+        if (auto* component = dynamic_cast<Component*>(Target.Get())) component->StartRoutine(std::move(routine));
+    });
+}
+
+void Value<Binding>::Read(Binding& binding, const Data& data, Links& links) {
+    binding.Target = links.FindEntity(data["target"]);
+    binding.Call = data["call"].Text();
+    binding.With = {};
+    if (!binding.Target) throw DataError("a binding needs a target");
+    const Data* with = data.Find("with");
+    const Type& type = Type::Of(*binding.Target);
+    const auto kind = !with ? ArgumentKind::None : with->IsNumber() ? ArgumentKind::Number
+                    : with->IsBool() ? ArgumentKind::Bool : with->IsText() ? ArgumentKind::Text : ArgumentKind::Entity;
+    const Operation* operation = type.FindOperation(binding.Call, kind);
+    if (!operation) throw DataError(type.name + " has no operation " + binding.Call);
+    if (!with) return;
+    switch (operation->kind) {
+        case ArgumentKind::None: throw DataError(type.name + "." + binding.Call + " takes nothing");
+        case ArgumentKind::Bool: binding.With = with->Bool(); break;
+        case ArgumentKind::Number: binding.With = with->Number(); break;
+        case ArgumentKind::Text: binding.With = with->Text(); break;
+        case ArgumentKind::Enum: {
+            operation->argumentType->read(operation->argumentType->make().get(), *with, links);  // a known value?
+            if (with->IsText()) {
+                binding.With = with->Text();
+            } else {
+                binding.With = with->Integer();
+            }
+            break;
+        }
+        case ArgumentKind::Entity: binding.With = Ref<Entity>(links.FindEntity(*with)); break;
+        case ArgumentKind::Asset: binding.With = links.FindAsset(operation->argumentType->name, with->Text()); break;
+    }
+}
+
+void Value<Binding>::Copy(Binding& to, const Binding& from) {
+    to = from;
+    CopyValue(to.Target, from.Target);
+    if (const auto* entity = std::get_if<Ref<Entity>>(&from.With)) CopyValue(std::get<Ref<Entity>>(to.With), *entity);
+}
+
+void detail::LogListenerError() { Log::Error("listener: {}", MessageOf(std::current_exception())); }

@@ -1,0 +1,95 @@
+#include "engine/objects/scene.h"
+
+#include <deque>
+
+#include "engine/objects/bundle.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+
+DESCRIBE(Scene) { c.Base<ObjectTree>(); }
+
+namespace {
+
+struct Request {
+    std::string name;
+    LoadMode mode = LoadMode::Alone;
+    std::optional<Promise<std::shared_ptr<Scene>>> content;  // none: unload
+    Promise<> done;
+};
+
+struct Present {
+    std::string name;
+    std::vector<Ref<Object>> roots;
+};
+
+std::deque<Request> requests;
+std::vector<Present> scenes;
+
+void Load(const Request& request) {
+    if (request.mode == LoadMode::Alone) {
+        World::RemoveScenes();
+        scenes.clear();
+    }
+    scenes.push_back({request.name, (*request.content->Value())->Make(nullptr)});
+    request.done.Resolve();
+    Scenes::Loaded.Raise(request.name);
+}
+
+void Unload(const Request& request) {
+    const auto found = std::find_if(scenes.rbegin(), scenes.rend(), [&](auto& s) { return s.name == request.name; });
+    if (found != scenes.rend()) {
+        const auto roots = std::move(found->roots);
+        scenes.erase(std::next(found).base());
+        for (const auto& root : roots) {
+            if (root && !root->Parent() && !root->SurvivesSceneLoads()) DestroyNow(root.Get());
+        }
+    }
+    request.done.Resolve();
+}
+
+}  // namespace
+
+void Scenes::Start() {
+    static bool started = false;
+    if (std::exchange(started, true)) return;
+    Jobs::Start();  // which bring the content back before it is put in place
+    World::Hook(World::Moment::Begin, PutInPlace);
+}
+
+Promise<> Scenes::Load(std::string name, LoadMode mode) {
+    const auto content = Jobs::Run([name] {
+        auto scene = Bundle::Shipped()->Get<Scene>(name);
+        if (!scene) throw std::runtime_error("there is no scene " + name);
+        return scene;
+    });
+    content.Catch(nullptr, [](std::exception_ptr) {});  // `done` tells of it
+    requests.push_back({std::move(name), mode, content, {}});
+    return requests.back().done;
+}
+
+Promise<> Scenes::Unload(std::string name) {
+    requests.push_back({std::move(name), {}, {}, {}});
+    return requests.back().done;
+}
+
+bool Scenes::IsLoaded(std::string_view name) {
+    return std::any_of(scenes.begin(), scenes.end(), [&](const Present& scene) { return scene.name == name; });
+}
+
+void Scenes::PutInPlace() {
+    while (!requests.empty() && (!requests.front().content || requests.front().content->IsSettled())) {
+        const Request request = std::move(requests.front());
+        requests.pop_front();
+        try {
+            if (!request.content) {
+                ::Unload(request);
+            } else if (request.content->IsRejected()) {
+                std::rethrow_exception(request.content->Error());
+            } else {
+                ::Load(request);
+            }
+        } catch (...) {
+            request.done.Reject(std::current_exception());
+        }
+    }
+}

@@ -1,0 +1,251 @@
+#include "game/game_manager.h"
+
+#include <malloc.h>
+
+#include "boot/program.h"
+#include "content/cache/pkg_resource_manager.h"
+#include "content/fs/file_system.h"
+#include "core/debug_command.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "engine/input/application.h"
+#include "engine/input/input.h"
+#include "engine/objects/time.h"
+#include "engine/services/paths.h"
+#include "game/training/routines/qav_event_drama_view.h"
+#include "input/hid.h"
+#include "input/pointer_controls.h"
+#include "input/touch_area.h"
+#include "messages/link.h"
+#include "native/link/message_processor.h"
+#include "native/link/unicom_memory.h"
+#include "native/link/unicom_tcp.h"
+#include "native/link/zarvin3win.h"
+#include "ui/texts/common_text_manager.h"
+
+DESCRIBE(GameManager) {
+    c.Base<Component>();
+    c.Field("TouchArea", &GameManager::TouchArea);
+    c.Field("Joystick", &GameManager::Joystick);
+    c.Field("ObjectFolder", &GameManager::ObjectFolder);
+    c.Static("LogEnabled", &GameManager::LogEnabled);
+    c.Static("ShowFrameApi", &GameManager::ShowFrameApi);
+    c.Static("MemoryUsageLogEnabled", &GameManager::MemoryUsageLogEnabled);
+    c.Order(Step::Frame, -100);  // before the touch areas wipe what the pointer did
+}
+
+void GameManager::OnFirstWake() {
+    Time::SetTargetFrameRate(60);
+    if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
+    onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });
+    onPause = Application::OnPause.Add(this, [](bool pause) {
+        if (!GameSetting::KvNativeEnabled) return;
+        Log::Info("OnApplicationPause: pause = {0}", pause ? "True" : "False");
+        Zarvin3Win::OnApplicationPause(pause);
+    });
+}
+
+void GameManager::OnDestroy() {
+    Application::OnQuit.Remove(onQuit);
+    Application::OnPause.Remove(onPause);
+    unicom = nullptr;
+    SerializedTovixSingleton<GameManager>::OnDestroy();
+}
+
+void GameManager::Init(bool restart) {
+    if (GameSetting::EnableDownload) {
+        ResourceCache::SetDependencies(Game::ReadAllText(*RogueFileSystem::Instance, "static/dependency.txt"));
+        PkgResourceManager::Instance->SetXqcDependencies();
+        PkgResourceManager::Instance->SetXqcIgnore();
+        PkgResourceManager::Instance->SetFbxList();
+    }
+    if (GameSetting::KvNativeEnabled) OpenLink();
+    if (!restart && gameViewList.empty()) {
+        for (const std::string& name : GameViewList) LoadView(name);
+    }
+    const LanguageKey language = CommonTextManager::CurrentUseLanguage;
+    GameSetting::Lang = GameSetting::TextLang = LanguageKeyToLangType(language);
+    Missing("the fonts of the story library's texts");
+    QavEventDramaView::ChangeEventLangDramaRequest(QavEventDramaView::WrapToEngineLangEnum(language));
+    initialized = true;
+}
+
+// In this process, or in another one that serves a port of this machine.
+void GameManager::OpenLink() {
+    std::string library = Program::Story();
+    if (library.empty()) library = Paths::Shipped().parent_path() / "libstory.so";
+    if (library == "tcp") unicom = std::make_unique<UnicomTcp>();
+    if (library != "tcp") unicom = std::make_unique<UnicomMemory>(library);
+    try {
+        unicom->Start();
+    } catch (const std::runtime_error& error) {
+        Log::Error("{} The game goes on without stories.", error.what());
+        LoseLink();
+    }
+}
+
+void GameManager::LoseLink() {
+    unicom = nullptr;
+    GameSetting::KvNativeEnabled = false;
+    UpdateFrame(Msg::UpdateFrame());  // all screens of the library are gone
+}
+
+void GameManager::LoadView(const std::string& name) {
+    const auto created = ResourceCache::Create(name);
+    const auto view = created.Value() ? *created.Value() : nullptr;
+    if (!view) throw std::runtime_error("cannot load GameView " + name);
+    view->SetParent(AppBrowser::Instance->ViewHolder.Get());
+    view->Position = Vector3(0);
+    view->AnchoredPosition = Vector2(0);
+    view->SetActive(true);
+    gameViews[name] = view;
+    gameViewList.push_back(view->Get<IGameView>().Get());
+    if (!GameSetting::TouchEnabled) view->SetActive(false);
+}
+
+void GameManager::Restart() {
+    UnicomDispose();
+    Init(true);
+}
+
+void GameManager::UnicomDispose() {
+    if (!unicom) return;
+    Log::Info("Send ApplicationQuit");
+    const auto link = std::move(unicom);
+    link->Dispose();
+}
+
+void GameManager::WriteMessage(std::shared_ptr<const Msg::Message> message) {
+    if (!message) throw std::invalid_argument("WriteMessage cant send null message");
+    if (HasInstance() && Instance->unicom) Instance->unicom->WriteMessage(std::move(message));
+}
+
+static const MessageProcessor<Msg::UpdateFrame> screens([](const auto& frame) {
+    GameManager::Instance->UpdateFrame(*frame);
+});
+static const MessageProcessor<Msg::FrameInfo> frameMarks([](const auto& frame) {
+    GameManager::Instance->FrameInfo(frame->Type == Msg::FrameInfo::Types::FrameStart, frame->Name);
+});
+
+void GameManager::UpdateFrame(const Msg::UpdateFrame& frame) {
+    if (AppBrowser::HasInstance()) AppBrowser::Instance->GameUpdate(frame);
+    for (IGameView* view : gameViewList) view->UpdateView(frame);
+}
+
+void GameManager::FrameInfo(bool isFrameStart, const std::string& name) {
+    if (isFrameStart && ShowFrameApi) Log::Info("[FrameInfo]{0}", name);
+}
+
+Master::LangType GameManager::LanguageKeyToLangType(LanguageKey key) {
+    if (key > LanguageKey::ZH) throw std::invalid_argument("LangType Not found.");
+    return static_cast<Master::LangType>(key);
+}
+
+void GameManager::ReleaseUnusedAssetDelay() {
+    Log::Info("Release all imediate");
+    ResourceCache::ReleaseAll(30);
+}
+
+// ---- every frame
+
+void GameManager::OnFrame() {
+    if (MemoryUsageLogEnabled && Time::Now() >= lastMemoryUsageLogAt + 10) {
+        lastMemoryUsageLogAt = Time::Now();
+        Log::Info("MemoryUsageLog: {:06.1f}, mem={:06.1f}", Time::Now(), double(mallinfo2().uordblks) / 1048576);
+    }
+    if (GameSetting::DebugSpeedUpEnabled) StepDebugTimeScale();
+    if (!initialized) return;
+    if (unicom) Exchange();
+    if (LogEnabled && unicom && Time::Real() >= lastReceiveLogAt + 1) LogTraffic();
+    if (std::exchange(GameSetting::ILoggerEnabled, false)) DebugCommand::Run("EnableLogging");
+    if (std::exchange(GameSetting::ITouchableEnabled, false)) DebugCommand::Run("ShowRaycast");
+}
+
+void GameManager::Exchange() {
+    using Drama = QavEventDramaView;
+    if (Drama::IsActive && Drama::IsRunEvent && !Drama::IsPaused && !Drama::IsFading)
+        WriteMessage(CreateUpdateFrameData());
+    try {
+        unicom->OnUpdate();
+    } catch (...) {
+        LoseLink();
+        throw;
+    }
+    if (unicom->IsFinished()) LoseLink();
+}
+
+void GameManager::StepDebugTimeScale() {
+    const bool confirms = Input::KeyHeld(Key::H);  // everything, as fast as it comes
+    const bool wanted = Hid::Hold(PadNameEnum::ButtonZl) || Input::KeyHeld(Key::G) || confirms;
+    if (confirms) HidController::HidInput.Button.Set(HidInputData::DATA_BUTTON::Down, true);
+    if (wanted) Time::SetScale(10);
+    if (!wanted && timescaleChanged) Time::SetScale(1);
+    timescaleChanged = wanted;
+}
+
+void GameManager::LogTraffic() {
+    lastReceiveLogAt = Time::Real();
+    const auto [count, size] = unicom->GetStatistics();
+    if (count > 0) Log::Info("Receive count={0}, size={1}, avg size={2}", count, size, size / count);
+}
+
+std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
+    using Pad = Msg::UpdateFrameData::Types;
+    auto data = std::make_shared<Msg::UpdateFrameData>();
+    auto& keys = VirtualInputManager::Instance();
+
+    std::uint32_t word = 0;
+    const auto set = [&](Pad::SpPadKeyIndex key, bool held) { word |= std::uint32_t{held} << key; };
+    const auto directions = [&](Pad::SpPadKeyIndex up, const HidInputData::DATA_AXIS& axis) {
+        set(up, axis.Up());
+        set(Pad::SpPadKeyIndex(up + 1), axis.Down());
+        set(Pad::SpPadKeyIndex(up + 2), axis.Left());
+        set(Pad::SpPadKeyIndex(up + 3), axis.Right());
+    };
+    directions(Pad::SpPadKeyidxUp, Hid::Arrow());
+    directions(Pad::SpPadKeyidxStickLUp, Hid::LeftStick());
+    directions(Pad::SpPadKeyidxStickRUp, Hid::RightStick());
+    set(Pad::SpPadKeyidxButton1, Hid::Hold(PadNameEnum::ButtonUp));
+    set(Pad::SpPadKeyidxButton2, Hid::Hold(PadNameEnum::ButtonRight));
+    set(Pad::SpPadKeyidxButton3, Hid::Hold(PadNameEnum::ButtonDown));
+    set(Pad::SpPadKeyidxButton4, Hid::Hold(PadNameEnum::ButtonLeft));
+    set(Pad::SpPadKeyidxButtonR, Hid::Hold(PadNameEnum::ButtonR));
+    set(Pad::SpPadKeyidxTriggerL, Hid::Hold(PadNameEnum::ButtonZl));
+    set(Pad::SpPadKeyidxStickLClick, Hid::Hold(PadNameEnum::LeftAxisButton));
+    set(Pad::SpPadKeyidxStickRClick, Hid::Hold(PadNameEnum::RightAxisButton));
+    set(Pad::SpPadKeyidxStart, Hid::Hold(PadNameEnum::ButtonStart));
+    set(Pad::SpPadKeyidxSelect, Hid::Hold(PadNameEnum::ButtonSelect));
+    data->PadData = static_cast<std::int32_t>(keys.GameUpdatePad(word));
+
+    data->PadLeftAxisX = Hid::LeftStick().AxisX() + keys.PadLeftAxisX;
+    data->PadLeftAxisY = -Hid::LeftStick().AxisY() - keys.PadLeftAxisY;
+    data->PadRightAxisX = Hid::RightStick().AxisX();
+    data->PadRightAxisY = -Hid::RightStick().AxisY();
+    data->DebugShowStatus = Input::KeyDown(Key::F9);
+    data->MouseButtonData = static_cast<std::int32_t>(keys.GameUpdateMouse(0));
+    const bool hasStick = Joystick && Joystick->GetObject().IsActive();
+    if (hasStick && Joystick->IsEnabled()) {
+        data->PadLeftAxisX = Joystick->Axis.x;
+        data->PadLeftAxisY = -Joystick->Axis.y;
+    }
+    if (TouchArea) {
+        if (!hasStick) {
+            const Vector2 place = TouchArea->CurrentNativeCursorPositon();
+            data->MousePosX = place.x;
+            data->MousePosY = place.y;
+        } else if (TouchArea->Pushing && !TouchArea->Pushed) {
+            const Vector2 way = TouchArea->CurrentPosition - TouchArea->StartPosition;
+            data->MouseMoveX = way.x;
+            data->MouseMoveY = way.y;
+        }
+        data->CameraTouch = TouchArea->Pushing;
+        if (TouchArea->Pushing) {
+            data->CameraMoveX = TouchArea->Velocity().x;
+            data->CameraMoveY = -TouchArea->Velocity().y;
+        }
+    }
+    data->SelectNo = SelectNo;
+    data->AutoAnswer = std::exchange(GameSetting::TrialClearOnce, false) || GameSetting::TrialClear;
+    keys.ClearInputData();
+    return data;
+}

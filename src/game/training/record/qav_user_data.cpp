@@ -1,0 +1,94 @@
+#include "game/training/record/qav_user_data.h"
+
+#include "audio/audio_system.h"
+#include "core/json.h"
+#include "core/util/text.h"
+#include "engine/services/preferences.h"
+#include "save/simple_save_text_file.h"
+
+#include <fmt/format.h>
+#include <openssl/rand.h>
+
+#include <set>
+
+DESCRIBE(QAVUserData) { c.Base<Component>(); }
+
+using BugWorldData = QAVUserData::BugWorldData;
+DESCRIBE(BugWorldData) {
+    c.Field("FinalBUGWorldMode", &BugWorldData::FinalBUGWorldMode);
+    c.Field("LastState", &BugWorldData::LastState);
+    c.Field("BugWorldMuteBGMState", &BugWorldData::BugWorldMuteBGMState);
+    c.Field("BugWorldMuteSEState", &BugWorldData::BugWorldMuteSEState);
+}
+
+namespace {
+
+constexpr auto BugWorldEntry = "FinalBUGWorldMode.dat", FinishedEntry = "EndIkuseiChara.dat";
+
+std::string RandomGuid() {
+    uint8_t bytes[16];
+    if (RAND_bytes(bytes, sizeof bytes) != 1) throw std::runtime_error("No random source");
+    bytes[6] = (bytes[6] & 0x0F) | 0x40;
+    bytes[8] = (bytes[8] & 0x3F) | 0x80;
+    std::string text;
+    for (size_t i = 0; i < sizeof bytes; i++) {
+        if (i == 4 || i == 6 || i == 8 || i == 10) text += '-';
+        text += fmt::format("{:02x}", bytes[i]);
+    }
+    return text;
+}
+
+}  // namespace
+
+void QAVUserData::OnFirstWake() {
+    if (!Preferences::Has("UID")) Preferences::SetText("UID", RandomGuid());
+    UID = Preferences::Text("UID");
+}
+
+// The list holds "ikusei_card_rarity_u_12|…". The last two characters tell the characters apart.
+int QAVUserData::GetFragmentOfDawns() {
+    const std::string finished = SimpleSaveTextFile::ReadTextFromMemory(FinishedEntry);
+    std::set<std::string_view> characters;
+    for (const auto name : Split(finished, "|")) {
+        if (name.size() >= 3 && !Trim(name).empty()) characters.insert(name.substr(name.size() - 2));
+    }
+    return static_cast<int>(characters.size());
+}
+
+void BugWorldData::ChangeState(BugWorldState state) {
+    LastState = state;
+    FinalBUGWorldMode = state == BugWorldState::OnBugWorld;
+}
+
+void BugWorldData::DoSaveData() const {
+    SimpleSaveTextFile::StockTextInMemory(BugWorldEntry, ToJson(*this));
+    SimpleSaveTextFile::StoreSaveData();
+}
+
+void BugWorldData::DoLoadData() {
+    const std::string stored = SimpleSaveTextFile::ReadTextFromMemory(BugWorldEntry);
+    if (stored.empty()) {
+        DoSaveData();
+    } else {
+        *this = FromJson<BugWorldData>(stored);
+    }
+}
+
+void BugWorldData::SetAudioMuteState(bool mute) {
+    AudioSystem::Instance->MuteBGM = AudioSystem::Instance->MuteSE = mute;
+}
+
+void BugWorldData::ChangeBugWorldAudioMuteState(int state) {
+    SetBGMState(state);
+    SetSEState(state);
+}
+
+void BugWorldData::SetBGMState(int state) {
+    BugWorldMuteBGMState = state;
+    AudioSystem::Instance->MuteBGM = state != 0;
+}
+
+void BugWorldData::SetSEState(int state) {
+    BugWorldMuteSEState = state;
+    AudioSystem::Instance->MuteSE = state != 0;
+}

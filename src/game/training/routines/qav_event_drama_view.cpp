@@ -1,0 +1,260 @@
+#include "game/training/routines/qav_event_drama_view.h"
+
+#include "audio/audio_system.h"
+#include "core/game_setting.h"
+#include "core/missing.h"
+#include "core/util/promise_ex.h"
+#include "game/game_manager.h"
+#include "input/hid.h"
+#include "input/simple_game_pad_catcher.h"
+#include "input/touch_area.h"
+#include "save/qav_option_data_manager.h"
+#include "save/simple_save_text_file.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+
+DESCRIBE(QavEventDramaView) {
+    c.Base<Component>();
+    c.Field("ViewContents", &QavEventDramaView::ViewContents);
+    c.Field("SuccessScriptAdvChoiceFull", &QavEventDramaView::SuccessScriptAdvChoiceFull);
+    c.Field("SuccessScriptAdvChoiceMini", &QavEventDramaView::SuccessScriptAdvChoiceMini);
+    c.Field("SuccessScriptWndChoice", &QavEventDramaView::SuccessScriptWndChoice);
+    c.Static("LogEnabled", &QavEventDramaView::LogEnabled);
+    c.Static("AutoSkip", &QavEventDramaView::AutoSkip);
+}
+
+namespace {
+
+constexpr const char* fadingTimer = "FadingTimer";
+
+// A request says one thing; all else in it stays at rest.
+template <class Fill>
+void Request(const Fill& fill) {
+    auto request = std::make_shared<Msg::QavEventDramaRequest>();
+    fill(*request);
+    GameManager::WriteMessage(std::move(request));
+}
+
+}  // namespace
+
+void QavEventDramaView::OnWake() {
+    BaseGameView::OnWake();
+    for (int param = Drama::ParamHp; param <= Drama::ParamLv; ++param) Parameters[static_cast<Drama::Param>(param)] = 0;
+    for (const auto colour : {Drama::Red, Drama::Blue, Drama::Green}) Fragments[colour] = 0;
+    LoadOptionData();
+}
+
+// ---- requests
+
+Promise<QavEventDramaView::RequestResult> QavEventDramaView::PlayEventRequest(std::string name, bool successCardFlag,
+                                                                              bool dawnCardFlag, bool giveUpBattleFlag,
+                                                                              bool autoSave, bool skipBattle) {
+    isAutoSave = autoSave;
+    if (!GameSetting::KvNativeEnabled) {
+        RecordPlayed(name);
+        return Promise<RequestResult>::Resolved(RequestResult::KvNativeDisabled);
+    }
+    if (!IsActive) return Promise<RequestResult>::Resolved(RequestResult::EngineNotReady);
+    const int32_t hash = GetEventHash(name);
+    if (hash == 0) return Promise<RequestResult>::Resolved(RequestResult::HashNotFound);
+    Request([&](auto& request) {
+        request.EventPlayReq = hash;
+        request.EventSuccessCardFlag = successCardFlag;
+        request.EventDawnCardFlag = dawnCardFlag;
+        request.GiveUpBattleFlag = giveUpBattleFlag;
+    });
+    IsRunEvent = true;
+    isSkipBattle = skipBattle;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
+    return PromiseEx::AsPromise(LeaveEvent()).Then(nullptr, [] {
+        return IsPaused ? RequestResult::Pause : RequestResult::Success;
+    });
+}
+
+void QavEventDramaView::EndEventRequest() {
+    if (IsActive) Request([](auto& request) { request.EventEndReq = true; });
+}
+
+void QavEventDramaView::EndEventBattleRequest() {
+    if (IsActive && (IsPaused || isSkipBattle)) Request([](auto& request) { request.EventEndBattleReq = true; });
+}
+
+void QavEventDramaView::SetMainCharacterRequest(int32_t character) {
+    if (!IsActive) return;
+    Log::Info("イベント 主人公番号を {0} にしました", character);
+    Request([&](auto& request) { request.EventMainCharacter = character; });
+}
+
+void QavEventDramaView::ChangeEventLangDramaRequest(Msg::QavEventDramaRequest::Types::Lang language) {
+    Request([&](auto& request) { request.EventDramaLangReq = language; });
+}
+
+Msg::QavEventDramaRequest::Types::Lang QavEventDramaView::WrapToEngineLangEnum(LanguageKey language) {
+    using Languages = Msg::QavEventDramaRequest::Types;
+    return language == LanguageKey::ZH   ? Languages::ZhTw
+           : language == LanguageKey::US ? Languages::EnUs
+                                         : Languages::JaJp;
+}
+
+void QavEventDramaView::SetTextSpeed(int32_t speed) {
+    if (speed >= 1 && speed <= 8) textSpeed = speed;
+    if (IsActive) Request([](auto& request) { request.EventTextSpeed = textSpeed; });
+}
+
+void QavEventDramaView::LoadOptionData() { SetTextSpeed(QAVOptionDataManager::GetInt("TextSpeed", DefaultTextSpeed)); }
+
+int32_t QavEventDramaView::GetEventHash(const std::string& name) {
+    const auto event = eventHashes.find(name);
+    return IsActive && event != eventHashes.end() ? event->second : 0;
+}
+
+std::vector<std::string> QavEventDramaView::EventNames() {
+    std::vector<std::string> names;
+    for (const auto& [name, hash] : eventHashes) names.push_back(name);
+    return names;
+}
+
+Routine QavEventDramaView::WaitForReady() {
+    co_await Until([] { return IsActive || !GameSetting::KvNativeEnabled; });
+}
+
+Routine QavEventDramaView::LeaveEvent() {
+    while (!IsPaused && IsRunEvent) co_await NextFrame();
+    Missing("the pictures of a story make room");
+    GameManager::ReleaseUnusedAssetDelay();
+}
+
+// ---- battles
+
+void QavEventDramaView::Pause() {
+    if (!IsActive) return;
+    IsPaused = true;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
+    Missing("the story library's cameras");
+    Browser::ResetUiCameraRenderingOrder();
+}
+
+void QavEventDramaView::Resume() {
+    if (!IsActive) return;
+    EndEventBattleRequest();
+    IsPaused = false;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
+    Missing("the story library's cameras");
+}
+
+// ---- what the library shows
+
+void QavEventDramaView::beforeProcess(const Msg::UpdateFrame& mes) {
+    IsActive = gameViewState_.Active = mes.QavEventDrama.Mode != Drama::None;
+    logEnabled = IsActive && LogEnabled;
+}
+
+void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
+    if (next != Drama::RunEvent) return;
+    Missing("the story library's cameras");
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
+    Browser::StoreLastSelectedStagent();
+    SimpleGuideController::HideGuide();
+    Browser::CheckCurtain("Event");
+    Missing("the board's effects");
+    if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
+}
+
+void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
+    if (old != Drama::RunEvent) return;
+    const auto& drama = mes.QavEventDrama;
+    // Without a name, the library is gone in the middle of the event.
+    if (const std::string name = Msg::TextOf(drama.PlayedEventName.Codes); !name.empty()) {
+        RecordPlayed(name);
+        Result = drama.EventResult;
+    }
+    for (const auto& pair : drama.Parameters) Parameters[pair.Param] = pair.Value;
+    for (const auto& pair : drama.Fragments) Fragments[pair.Fragment] = pair.Value;
+
+    IsRunEvent = IsPaused = false;
+    Browser::ResetUiCameraRenderingOrder();
+    Browser::ShowPageRoot();
+    if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
+    SimpleGuideController::ShowGuide();
+    Browser::CheckCurtain();
+    Browser::RestoreLastSelectedStagent();
+    if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
+}
+
+void QavEventDramaView::RecordPlayed(const std::string& name) {
+    Missing("the event registry remembers what was played");
+    Missing("the event gallery shows what was played");
+    if (isAutoSave) SimpleSaveTextFile::StoreSaveData();
+}
+
+void QavEventDramaView::process(Drama::Mode mode, const Msg::UpdateFrame& mes) {
+    hideBackButton();
+    if (mode == Drama::RunEvent) RunEvent(mes.QavEventDrama);
+    if (mode == Drama::Ready && !mes.QavEventDrama.EventsData.empty()) TakeEvents(mes.QavEventDrama);
+}
+
+void QavEventDramaView::TakeEvents(const Msg::QavEventDrama& drama) {
+    isRunEventOnce = false;
+    eventHashes.clear();
+    for (const auto& pair : drama.EventsData) eventHashes[Msg::TextOf(pair.QavEvent.Name.Codes)] = pair.Hash;
+    Missing("the event registry takes the library's events");
+    SetTextSpeed(textSpeed);
+}
+
+void QavEventDramaView::RunEvent(const Msg::QavEventDrama& drama) {
+    if (IsPaused) return;
+    if (drama.StartBattle) {
+        log("StartBattle");
+        if (isSkipBattle) return EndEventBattleRequest();
+        Pause();
+    }
+    if (Hid::Down(PadNameEnum::ButtonStart) && IsEventGallery && IsBackActionEnable) {
+        Log::Info("End Event");
+        EndEventRequest();
+    }
+    UpdateFading(drama);
+    ShowFade(drama);
+    HandleChoice(drama);
+}
+
+// The first event after a list of events begins with a fade, in which the player is not heard.
+void QavEventDramaView::UpdateFading(const Msg::QavEventDrama& drama) {
+    if (!std::exchange(isRunEventOnce, true)) {
+        timer_.SetFrame(fadingTimer, 50);
+        IsFading = drama.Fade != Drama::NoFade;
+    } else if (timer_.Contains(fadingTimer) && timer_.IsEndFrame(fadingTimer)) {
+        timer_.RemoveTime(fadingTimer);
+        IsFading = false;
+    }
+}
+
+void QavEventDramaView::ShowFade(const Msg::QavEventDrama& drama) {
+    if (drama.Fade == Drama::NoFade) return;
+    if (drama.Fade == Drama::Out && !drama.IsIndividual) return Browser::SetUiCameraRenderFirst();
+    Browser::ResetUiCameraRenderingOrder();
+    Browser::HidePageRoot();
+    Missing("the board's camera rests while a story is shown");
+}
+
+void QavEventDramaView::HandleChoice(const Msg::QavEventDrama& drama) {
+    using Choice = Msg::SuccessScriptChoice::Types;
+    auto& keys = VirtualInputManager::Instance();
+    if (drama.EventChoice.Mode == Choice::ChoiceEnd) {
+        if (drama.EventChoice.SelectedChoice != 0) CurrentChoice = drama.EventChoice.SelectedChoice;
+    } else if (drama.EventChoice.Mode == Choice::ChoiceWait) {
+        const Ref<TransparentButtonListManager> lists[] = {SuccessScriptAdvChoiceFull, SuccessScriptAdvChoiceMini,
+                                                           SuccessScriptWndChoice};
+        if (drama.EventChoiceType < 0 || drama.EventChoiceType > Drama::Wnd) return;
+        const int picked = lists[drama.EventChoiceType]->RequestId();
+        if (picked < 1) return;
+        CurrentChoice = picked;
+        auto request = std::make_shared<Msg::QavEventDramaRequest>();
+        request->EventChoiceReq.ChoiceSelectRes = picked;
+        sendRequest(std::move(request));
+    } else if (drama.EventChoice.Mode == Choice::Ready) {
+        const auto& area = GameManager::Instance->TouchArea;
+        if (AutoSkip || (area && area->LongTaped())) keys.PushTalkMessageSkip();
+        if (!AutoSkip && area && area->Taped) keys.PushTalkMessageNext();
+    }
+}

@@ -1,0 +1,75 @@
+#include "game/training/routines/success_script_controls.h"
+
+#include "core/game_setting.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/input/input.h"
+#include "engine/ui/button.h"
+#include "game/training/routines/qav_event_drama_view.h"
+
+using Drama = Msg::QavEventDrama::Types;
+
+DESCRIBE(SuccessScriptMessageAuto) {
+    c.Base<Component>();
+    c.Operation("OnSelect", &SuccessScriptMessageAuto::OnSelect);
+}
+DESCRIBE(SuccessScriptMessageEnd) {
+    c.Base<Component>();
+    c.Operation("OnSelect", &SuccessScriptMessageEnd::OnSelect);
+}
+DESCRIBE(SuccessScriptAdvChoiceFull) { c.Base<TransparentButtonListManager>(); }
+DESCRIBE(SuccessScriptAdvChoiceMini) { c.Base<TransparentButtonListManager>(); }
+DESCRIBE(SuccessScriptWndChoice) { c.Base<TransparentButtonListManager>(); }
+
+void SuccessScriptMessageAuto::OnSelect() { VirtualInputManager::Instance().PushR1(); }
+void SuccessScriptMessageEnd::OnSelect() { QavEventDramaView::EndEventRequest(); }
+
+bool SuccessScriptMessageEnd::IsOffered() {
+    if (!QavEventDramaView::IsEventGallery) return false;
+    if (GameSetting::IsTouchMode() && Input::BackPressed() && QavEventDramaView::IsBackActionEnable) {
+        QavEventDramaView::EndEventRequest();
+    }
+    return true;
+}
+
+void SuccessScriptMessageButton::UpdateIInteractive(const Msg::UpdateFrame& frame) {
+    const auto& drama = frame.QavEventDrama;
+    if (drama.Mode == Drama::RunEvent && IsOffered() && button) {
+        if (drama.Fade == Drama::In && !button->ActiveSelf()) Show();
+        if (drama.Fade == Drama::Out && button->ActiveSelf()) Hide();
+    }
+    if (drama.Mode == mode_) return;
+    if (drama.Mode == Drama::Ready) mode_ == Drama::None ? Initialize() : Hide();
+    mode_ = drama.Mode;
+}
+
+void SuccessScriptMessageButton::Initialize() {
+    button = &GetObject().GetInChildren<Button>(true)->GetObject();
+    canvasGroup_ = Get<CanvasGroup>();
+    Hide();
+}
+
+void SuccessScriptMessageButton::Show() {
+    if (!GameSetting::IsTouchMode()) return;
+    button->SetActive(true);
+    if (canvasGroup_) fadeIn = Tween::Alpha(canvasGroup_, 1, 1).Delay(1);
+}
+
+void SuccessScriptMessageButton::Hide() {
+    fadeIn.Kill();
+    button->SetActive(false);
+    if (canvasGroup_) canvasGroup_->Alpha = 0;
+}
+
+namespace {
+
+bool IsAsked(const Msg::UpdateFrame& frame, Drama::SuccessScriptChoiceTpye layout) {
+    const auto& drama = frame.QavEventDrama;
+    return drama.Mode == Drama::RunEvent && drama.EventChoiceType == layout &&
+           drama.EventChoice.Mode == Msg::SuccessScriptChoice::Types::ChoiceWait;
+}
+
+}  // namespace
+
+bool SuccessScriptAdvChoiceFull::Enabled(const Msg::UpdateFrame& frame) const { return IsAsked(frame, Drama::AdvFull); }
+bool SuccessScriptAdvChoiceMini::Enabled(const Msg::UpdateFrame& frame) const { return IsAsked(frame, Drama::AdvMini); }
+bool SuccessScriptWndChoice::Enabled(const Msg::UpdateFrame& frame) const { return IsAsked(frame, Drama::Wnd); }

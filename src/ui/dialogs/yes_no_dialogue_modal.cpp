@@ -1,0 +1,186 @@
+#include "ui/dialogs/yes_no_dialogue_modal.h"
+
+#include "audio/audio_system.h"
+#include "core/util/text.h"
+#include "engine/draw/image.h"
+#include "engine/draw/text.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/motion/simple_platform_sub_ui_controller.h"
+#include "ui/pages/browser.h"
+#include "ui/texts/language_swapers.h"
+
+DESCRIBE(YesNoDialogueBase) {
+    c.Field("blackGround", &YesNoDialogueBase::blackGround);
+    c.Field("Base", &YesNoDialogueBase::Base);
+    c.Field("Message", &YesNoDialogueBase::Message);
+    c.Field("YesButtonMessage", &YesNoDialogueBase::YesButtonMessage);
+    c.Field("NoButtonMessage", &YesNoDialogueBase::NoButtonMessage);
+    c.Field("YesButton", &YesNoDialogueBase::YesButton);
+    c.Field("NoButton", &YesNoDialogueBase::NoButton);
+}
+DESCRIBE(ShopYesNoDialogueBase) {
+    c.Base<YesNoDialogueBase>();
+    c.Field("ItemImage", &ShopYesNoDialogueBase::ItemImage);
+    c.Field("ItemName", &ShopYesNoDialogueBase::ItemName);
+    c.Field("ChangeStatusText", &ShopYesNoDialogueBase::ChangeStatusText);
+    c.Field("OriStatusValue", &ShopYesNoDialogueBase::OriStatusValue);
+    c.Field("NewStatusValue", &ShopYesNoDialogueBase::NewStatusValue);
+    c.Field("WeaponSprite", &ShopYesNoDialogueBase::WeaponSprite);
+    c.Field("ArmorSprite", &ShopYesNoDialogueBase::ArmorSprite);
+}
+DESCRIBE(YesNoDialogueModal) {
+    c.Base<Modal>();
+    c.Field("FullScreenButton", &YesNoDialogueModal::FullScreenButton);
+    c.Field("Square", &YesNoDialogueModal::Square);
+    c.Field("Rectangle", &YesNoDialogueModal::Rectangle);
+    c.Field("Shop", &YesNoDialogueModal::Shop);
+    c.Field("SGPC", &YesNoDialogueModal::SGPC);
+    c.Field("SPSC", &YesNoDialogueModal::SPSC);
+    c.Operation("Yes", &YesNoDialogueModal::Yes);
+    c.Operation("No", &YesNoDialogueModal::No);
+    c.Operation("PlayClose", &YesNoDialogueModal::PlayClose);
+    c.Operation("DoClose", &YesNoDialogueModal::DoClose);
+}
+
+namespace {
+
+void PlayIfShown(const Object& object, const std::string& state) {
+    const auto playable = object.Get<UIPlayable>();
+    if (playable && object.IsActive()) playable->Play(state);
+}
+
+// "X1000_Y650"
+Vector2 SizeOf(YesNoSzieType type) {
+    const auto sides = Split(EnumName(type), "_");
+    return {*ParseNumber<float>(sides[0].substr(1)), *ParseNumber<float>(sides[1].substr(1))};
+}
+
+}  // namespace
+
+Promise<bool> YesNoDialogueModal::Show(std::any param) {
+    auto option = std::make_shared<ModalOption>();
+    option->Param = std::move(param);
+    return Browser::ShowModal<bool>("YesNoDialogueModal", option);
+}
+
+void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
+    ModalResult = false;
+    for (const YesNoDialogueBase* layout : {&Square, &Rectangle, static_cast<YesNoDialogueBase*>(&Shop)}) {
+        if (!layout->Base) continue;
+        layout->Base->SetActive(false);
+        layout->blackGround->SetSwitchedOn(false);  // it would dim another layout's window
+    }
+    FullScreenButton->GetObject().SetActive(false);
+    if (!modalOption->Param.has_value()) {
+        Log::Error("Param Is Null");
+        return;
+    }
+    const auto* shop = std::any_cast<ShopYesNoDialogueOption>(&modalOption->Param);
+    const YesNoDialogueOption& option = shop ? *shop : std::any_cast<const YesNoDialogueOption&>(modalOption->Param);
+    Log::Info("{}", EnumName(option.yesNoWindowType));
+    switch (option.yesNoWindowType) {
+        case YesNoWindowType::Square: current = &Square; break;
+        case YesNoWindowType::Rectangle: current = &Rectangle; break;
+        case YesNoWindowType::Shop:
+            if (!shop) throw std::invalid_argument("the shop's window needs a ShopYesNoDialogueOption");
+            current = &Shop;
+            SetShopDialogueMessage(*shop);
+            break;
+    }
+
+    current->Base->SetActive(true);
+    current->blackGround->SetSwitchedOn(option.UseBackGround);
+    if (option.OnlyYes) current->NoButton->GetObject().SetActive(false);
+    if (option.UseFullScreenButton) {
+        SetUpNotice();
+        if (option.AutoCloseTime >= 0) StartRoutine(AnswerAfter(option.AutoCloseTime));
+    } else {
+        SGPC->BindDefaultButtonAndAutoSelect(current->YesButton, 0.5f);
+    }
+    if (option.yesNoWindowType == YesNoWindowType::Square && option.UesSizeMockup != YesNoSzieType::None) {
+        current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
+    }
+    current->Message->SetText(option.Message);
+    PlayIfShown(*current->Base, "fl_in");
+    PlayIfShown(current->NoButton->GetObject(), "fl_in");
+    PlayIfShown(current->YesButton->GetObject(), "fl_in");
+
+    const bool alwaysYes = option.UseFullScreenButton || option.OnlyYes;
+    SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { alwaysYes ? Yes() : No(); }};
+    if (option.UseSpecificLanguage) UseLanguage(*option.UseSpecificLanguage);
+}
+
+void YesNoDialogueModal::SetUpNotice() {
+    current->NoButton->GetObject().Parent()->SetActive(false);
+    current->NoButton->GetObject().SetActive(false);
+    current->YesButton->GetObject().SetActive(false);
+    FullScreenButton->GetObject().SetActive(true);
+    SGPC->SetWaitForSecondToAllowGamePadInput(0.5f);
+    SGPC->Enter_ButtonDownAction = {this, [this] { PressFullScreen(); }};
+    SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.5f, true);
+    const auto area = current->Message->GetObject().Parent();
+    area->SizeDelta = area->AnchoredPosition = Vector2(0);  // the text takes the room of the buttons, too
+}
+
+void YesNoDialogueModal::UseLanguage(LanguageKey language) {
+    const auto& font =
+        CommonTextManager::Instance->AllLanguageFontSettings.at(static_cast<size_t>(language)).mainFontAsset;
+    for (const auto& label : {current->Message, current->YesButtonMessage, current->NoButtonMessage}) {
+        label->Font = font;
+        const auto swaper = label->Get<SimpleLanguageSwaper>();
+        if (!swaper) continue;
+        swaper->SetSwitchedOn(false);
+        for (const auto& own : swaper->SpecialLanguageFontSwapSettings) {
+            if (own.targetLanguage == language && own.mainFontAsset) label->Font = own.mainFontAsset;
+        }
+    }
+    const auto text = [language](const char* key) {
+        return CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key, language);
+    };
+    current->YesButtonMessage->SetText(text("yes"));
+    current->NoButtonMessage->SetText(text("no"));
+}
+
+void YesNoDialogueModal::SetShopDialogueMessage(const ShopYesNoDialogueOption& option) {
+    const auto isStatus = [&](const char* key) {
+        return option.ChangeStatus ==
+               CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key);
+    };
+    Shop.ItemImage->Sprite = isStatus("msg_buy_atk")   ? Shop.WeaponSprite
+                             : isStatus("msg_buy_def") ? Shop.ArmorSprite
+                                                       : option.ItemImageSprite;
+    Shop.ItemImage->GetObject().SetActive(Shop.ItemImage->Sprite != nullptr);
+    Shop.ItemName->SetText(option.ItemName);
+    const bool changes = option.OriStatusValue != -1 || option.NewStatusValue != -1;
+    Shop.ChangeStatusText->GetObject().Parent()->SetActive(changes);
+    Shop.ChangeStatusText->SetText(option.ChangeStatus);
+    Shop.OriStatusValue->SetText(std::to_string(option.OriStatusValue));
+    Shop.NewStatusValue->SetText(std::to_string(option.NewStatusValue));
+}
+
+// ---- answers
+
+void YesNoDialogueModal::PressFullScreen() {
+    if (!FullScreenButton->Interactable) return;
+    SGPC->LockGamePadInputAndClearSelect();
+    FullScreenButton->Interactable = false;
+    FullScreenButton->OnClick.Raise();
+}
+
+Routine YesNoDialogueModal::AnswerAfter(float seconds) {
+    co_await Seconds(seconds);
+    Yes();
+}
+
+void YesNoDialogueModal::Yes() { Answer(true); }
+void YesNoDialogueModal::No() { Answer(false); }
+
+void YesNoDialogueModal::Answer(bool yes) {
+    if (std::exchange(isPlayingEnd, true)) return;
+    if (current) PlayIfShown((yes ? current->YesButton : current->NoButton)->GetObject(), "fl_ok");
+    AudioSystem::PlaySe(yes ? "J7_SE_001" : "J7_SE_004");
+    ModalResult = yes;
+    PlayClose();
+}
+
+void YesNoDialogueModal::PlayClose() { SPSC->AllTopLevelPlayOut(); }

@@ -1,0 +1,58 @@
+#include "ui/pages/fader.h"
+
+#include <algorithm>
+
+#include "core/util/promise_ex.h"
+#include "core/util/util.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/image.h"
+#include "engine/objects/time.h"
+#include "engine/objects/type.h"
+#include "ui/pages/screen_locker.h"
+
+DESCRIBE(Fader) {
+    c.Base<Component>();
+    c.Field("Board", &Fader::Board);
+}
+
+Promise<> Fader::FadeOut(float duration, Color color) {
+    Board->Color = color == Color::Clear() ? Color::Black() : color.WithAlpha(1);
+    alphaTo = 1;
+    speed = 1 / std::max(duration, 0.001f);
+    if (!std::exchange(locking, true)) ScreenLocker::Lock();
+    return WhenDone();
+}
+
+Promise<> Fader::FadeIn(float duration) {
+    alphaTo = 0;
+    speed = 1 / std::max(duration, 0.001f);
+    return WhenDone().Then(this, [this] { UnlockWhenClear(); });  // a fade-out may have overtaken this one
+}
+
+void Fader::SetFader(Color color, float to) {
+    Board->Color = color.WithAlpha(1);
+    alphaTo = alpha = to;
+    Apply();
+    UnlockWhenClear();
+}
+
+void Fader::UnlockWhenClear() {
+    if (alpha == 0 && std::exchange(locking, false)) ScreenLocker::Unlock();
+}
+
+void Fader::OnFrame() {
+    if (!IsFading()) return;
+    const float step = speed * Time::Delta();
+    alpha = alpha < alphaTo ? std::min(alpha + step, alphaTo) : std::max(alpha - step, alphaTo);
+    Apply();
+}
+
+Promise<> Fader::WhenDone() {
+    return PromiseEx::WaitUntil([fader = Ref(this)] { return !fader || !fader->IsFading(); });
+}
+
+void Fader::Apply() {
+    const auto group = Util::GetComponentSafe<CanvasGroup>(GetObject());
+    group->Alpha = alpha;
+    group->BlocksRaycasts = alpha > 0;
+}

@@ -1,0 +1,20 @@
+#include "ui/pages/page.h"
+
+#include "engine/objects/type.h"
+#include "ui/pages/app_browser.h"
+#include "ui/pages/browser.h"
+
+DESCRIBE(Page) { c.Base<Component>(); }
+DESCRIBE(EmptyPage) { c.Base<Page>(); }
+DESCRIBE(Modal) {
+    c.Base<Component>();
+    c.Operation("Close", &Modal::CloseByTemplate);
+}
+
+Routine Page::OnLoadPage(PageOptionPtr option) { co_await NextFrame(); }
+
+void Modal::Close(ModalOptionPtr option) { Browser::CloseModal(ClassName(), std::move(option)); }
+
+void Modal::CloseHighestModal(ModalOptionPtr option) { Browser::CloseHighestModal(ClassName(), std::move(option)); }
+
+void EmptyPage::OnActivatePage(PageOptionPtr option) { AppBrowser::HideBackButton(); }

@@ -1,0 +1,142 @@
+#include "ui/texts/common_text_manager.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "core/game_setting.h"
+#include "core/util/text.h"
+#include "engine/draw/font.h"
+#include "engine/services/log.h"
+#include "save/simple_save_text_file.h"
+
+DESCRIBE(LanguageFontSetting) {
+    c.Field("Language", &LanguageFontSetting::targetLanguage);
+    c.Field("Font", &LanguageFontSetting::mainFontAsset);
+    c.Field("LineSpace", &LanguageFontSetting::lineSpace);
+    c.Field("CharacterSpace", &LanguageFontSetting::characterSpace);
+}
+DESCRIBE(CommonTextManager) {
+    CommonTextManager::DescribeBase(c);
+    c.Field("UseAbleLanguageList", &CommonTextManager::UseAbleLanguageList);
+    c.Field("AllLanguageFontSettings", &CommonTextManager::AllLanguageFontSettings);
+    c.Field("OtherFontSettings", &CommonTextManager::OtherFontSettings);
+}
+
+namespace {
+
+// Where each group's texts stand in the sheet, and whether "\n" in them is a line break.
+struct GroupTable {
+    size_t table;
+    bool lineBreaks;
+};
+constexpr GroupTable groupTables[] = {
+    {0, false},  {1, false},  {2, true},   {3, true},  {4, false},  {5, false},  {6, true},   {7, false},
+    {10, true},  {11, true},  {12, false}, {13, false}, {14, true}, {15, false}, {16, true},  {17, true},
+    {18, false}, {19, false}, {20, true},  {21, false}, {22, false}, {23, false}, {24, true}, {9, false},
+};
+constexpr size_t cardLines = 8;  // has no group
+
+std::string WithLineBreaks(const std::string& text) { return Replace(text, "\\n", "\n"); }
+
+}  // namespace
+
+std::string CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup group, const std::string& key,
+                                                            LanguageKey language) {
+    const auto index = static_cast<size_t>(group);
+    if (key.empty() || index >= std::size(groupTables)) return "";
+    const auto [table, lineBreaks] = groupTables[index];
+    const auto found = Instance->tables[table].find(key);
+    if (found == Instance->tables[table].end()) return key;
+    const std::string& text = found->second[static_cast<size_t>(language)];
+    return lineBreaks ? WithLineBreaks(text) : text;
+}
+
+std::string CommonTextManager::GetCharaSerif(const std::string& name, int cardRarity) {
+    const std::string key = name + "_" + std::string("NRSU").at(static_cast<size_t>(cardRarity));
+    const auto found = Instance->tables[cardLines].find(key);
+    if (found == Instance->tables[cardLines].end()) return key;
+    return WithLineBreaks(found->second[static_cast<size_t>(CurrentUseLanguage)]);
+}
+
+std::string CommonTextManager::GetCharaInfo(const std::string& name, int cardRarity) {
+    const auto& infos = Instance->tables[2];
+    const std::string ofTheUCard = name + "_U";
+    const bool special = cardRarity == 3 && infos.contains(ofTheUCard);
+    std::string text = GetLanguageDataByGroupAndKey(LanguageDataGroup::CharacterInfo, special ? ofTheUCard : name);
+    std::erase(text, '\n');
+    return text;
+}
+
+std::string CommonTextManager::GetCharacterNameByCheck(const std::string& name) {
+    const bool plain = std::all_of(name.begin(), name.end(), [](char c) { return (c | 0x20) >= 'a' && (c | 0x20) <= 'z'; });
+    if (CurrentUseLanguage == LanguageKey::US || !plain) return name;
+    return GetLanguageDataByGroupAndKey(LanguageDataGroup::CharacterName, name);
+}
+
+void CommonTextManager::DataProcess(const std::vector<SheetTable>& sheet) {
+    tables = {};
+    CsvParser parser;
+    for (size_t i = 0; i < sheet.size(); ++i) {
+        if (i >= tables.size()) throw SheetError(sheet[i].file, 1, 1, "one table more than there are groups of texts");
+        parser.Parse(sheet[i].text);
+        int line = 0;
+        for (auto& row : parser.Rows) {
+            ++line;
+            if (row.size() < 4) throw SheetError(sheet[i].file, line, int(row.size()), "expected a key and three texts");
+            tables[i][row[0]] = {std::move(row[1]), std::move(row[2]), std::move(row[3])};
+        }
+    }
+    LoadLanguageSetting();
+    CheckCurrentUsedLanguage();
+}
+
+// ---- the language
+
+void CommonTextManager::Store() {
+    SimpleSaveTextFile::StockTextInMemory(SaveDataName, languageSaveData.ToJson());
+}
+
+void CommonTextManager::SaveLanguageSetting(LanguageKey language) {
+    languageSaveData.CurrentUseLanguage = CurrentUseLanguage = language;
+    Store();
+}
+
+void CommonTextManager::SaveInitializeLanguageSetting(LanguageKey language) {
+    languageSaveData.InitializeLanguage = language;
+    SaveLanguageSetting(language);
+}
+
+void CommonTextManager::ClearAllData() { SimpleSaveTextFile::DeleteStockText(SaveDataName); }
+
+void CommonTextManager::LoadLanguageSetting() {
+    if (AudioSystem::HasInstance()) AudioSystem::Instance->SetDefaultVoiceLang();
+    const std::string stored = SimpleSaveTextFile::ReadTextFromMemory(SaveDataName);
+    if (const auto number = ParseNumber<int>(stored); number && *number >= 0 && *number <= 2) {
+        SaveInitializeLanguageSetting(static_cast<LanguageKey>(*number));  // as older versions stored it
+    } else if (!stored.empty() && languageSaveData.TryLoadJson(stored)) {
+        CurrentUseLanguage = languageSaveData.CurrentUseLanguage;
+    } else {
+        if (!stored.empty()) Log::Warning("{} is damaged; the device's language is used", SaveDataName);
+        languageSaveData.CheckRegionAndReset();
+        SaveLanguageSetting(languageSaveData.CurrentUseLanguage);
+    }
+}
+
+void CommonTextManager::CheckCurrentUsedLanguage() {
+    for (const LanguageFontSetting& setting : AllLanguageFontSettings) {
+        if (setting.targetLanguage == CurrentUseLanguage) CurrentFontSetting = setting;
+    }
+}
+
+void CommonTextManager::CheckLocationId() {
+    switch (GameSetting::Region) {
+        case Master::Region::Asia: UseAbleLanguageList = {LanguageKey::JP, LanguageKey::ZH}; break;
+        case Master::Region::NorthAmerica:
+        case Master::Region::Europe: UseAbleLanguageList = {LanguageKey::US, LanguageKey::JP}; break;
+        case Master::Region::Global: UseAbleLanguageList = {LanguageKey::US, LanguageKey::JP, LanguageKey::ZH}; break;
+    }
+    const auto& offered = UseAbleLanguageList;
+    if (std::find(offered.begin(), offered.end(), CurrentUseLanguage) != offered.end()) return;
+    SaveLanguageSetting(offered.front());
+    CheckCurrentUsedLanguage();
+}

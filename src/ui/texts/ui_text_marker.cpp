@@ -1,0 +1,26 @@
+#include "ui/texts/ui_text_marker.h"
+
+#include "core/game_setting.h"
+#include "engine/draw/text.h"
+#include "engine/objects/type.h"
+
+DESCRIBE(UiTextMarker) {
+    c.Base<Component>();
+    c.Field("EnFontSize", &UiTextMarker::EnFontSize);
+    c.Field("ZhTwFontSize", &UiTextMarker::ZhTwFontSize);
+}
+
+void UiTextMarker::OnStart() {
+    if (const auto label = Get<Text>()) defaultFontSize_ = label->Size;
+    Resolve();
+}
+
+void UiTextMarker::OnEnable() { Resolve(); }
+
+void UiTextMarker::Resolve() {
+    if (defaultFontSize_ == 0) return;
+    const float size = GameSetting::Lang == Master::LangType::Us     ? EnFontSize
+                       : GameSetting::Lang == Master::LangType::ZhTw ? ZhTwFontSize
+                                                                     : defaultFontSize_;
+    if (size > 0) Get<Text>()->Size = size;
+}

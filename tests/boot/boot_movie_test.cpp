@@ -1,0 +1,61 @@
+#include "boot/boot_movie.h"
+
+#include <gtest/gtest.h>
+
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/raw_image.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/paths.h"
+#include "engine/sound/sound.h"
+#include "tests/engine/movie/movie_file.h"
+#include "tests/temp_folder.h"
+
+class BootMovieTest : public testing::Test {
+protected:
+    BootMovieTest() {
+        Time::UseVirtualClock(0.05);
+        Jobs::Start();
+        StartSound();
+        Paths::SetShipped(folder.path);
+        MovieFile(folder / "opening", 20);  // a second
+        Object& screen = *Object::Create("Movie");
+        screen.Add<CanvasGroup>();
+        movie.VideoPlayer = screen.Add<AppVideoPlayer>();
+        movie.VideoPlayer->TargetImage = screen.Add<RawImage>();
+    }
+    ~BootMovieTest() override {
+        World::Clear();
+        Time::SetScale(1);
+        Time::UseVirtualClock(0);
+        Paths::SetShipped(shipped);
+    }
+    // Frames of the clock from the fade-in to the beginning, and to the end.
+    std::pair<int, int> Play() {
+        movie.FadeIn();
+        int begin = 0, end = 0;
+        while (!movie.IsPlaying() && begin < 30) World::Frame(), ++begin;
+        movie.FadeIn();  // changes nothing
+        while (movie.IsPlaying() && end < 60) World::Frame(), ++end;
+        return {begin, end};
+    }
+
+    const std::filesystem::path shipped = Paths::Shipped();
+    const TempFolder folder;
+    GameVideoPlayer& movie = *Object::Create("Opening")->Add<GameVideoPlayer>();
+};
+
+TEST_F(BootMovieTest, PlaysAsFastAsTheGameRuns) {
+    movie.movieName = "opening";
+    const auto [begin, length] = Play();
+    EXPECT_NEAR(begin, 10, 2);
+    EXPECT_NEAR(length, 20, 3);
+    movie.HideVideo();
+
+    Time::SetScale(4);
+    const auto [fastBegin, fastLength] = Play();
+    EXPECT_NEAR(fastLength, 5, 3);
+}
+
+TEST_F(BootMovieTest, WithoutANameNothingPlays) { EXPECT_EQ(Play(), std::pair(30, 0)); }

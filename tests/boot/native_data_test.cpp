@@ -1,0 +1,79 @@
+#include "boot/native_data.h"
+
+#include <gtest/gtest.h>
+
+#include "content/fs/pack_file_system.h"
+#include "content/fs/pack_writer.h"
+#include "core/util/promise_ex.h"
+#include "engine/objects/time.h"
+#include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
+#include "engine/services/paths.h"
+#include "tests/temp_folder.h"
+
+namespace fs = std::filesystem;
+
+class NativeDataTest : public testing::Test {
+protected:
+    NativeDataTest() {
+        Time::UseVirtualClock(0.1);
+        Jobs::Start();
+        Paths::SetPersistent(device.path);
+    }
+    ~NativeDataTest() override {
+        RogueFileSystem::Instance = nullptr;
+        World::Clear();
+    }
+
+    // Installs the content and gives back how often the progress was told.
+    int Start(const std::string& version, const std::map<std::string, std::string>& data) {
+        std::map<std::string, FileBytes> files = {{"other/a", FileBytes("no data")}};
+        files["zrj7_data/version"] = FileBytes(version);
+        for (const auto& [name, content] : data) files["zrj7_data/" + name] = FileBytes(content);
+        WritePack(packs / "pack", files);
+        RogueFileSystem::Init({std::make_shared<PackFileSystem>((packs / "pack").string())});
+        auto told = std::make_shared<int>(0);
+        const auto done = PromiseEx::AsPromise(NativeData::Extract([told](float) { ++*told; }));
+        for (int i = 0; i < 500 && !done.IsSettled(); i++) World::Frame();
+        EXPECT_TRUE(done.IsSettled());
+        return *told;
+    }
+    std::string Copy(const std::string& name) { return fs::exists(device / name) ? ReadFile(device / name) : "none"; }
+
+    const TempFolder device, packs;
+};
+
+TEST_F(NativeDataTest, CopiesWhatHasChanged) {
+    Start("1", {{"a/b/c.bin", "one"}, {"top", "two"}});
+    EXPECT_EQ(Copy("a/b/c.bin"), "one");
+    EXPECT_EQ(Copy("top"), "two");
+    EXPECT_EQ(Copy("other/a") + Copy("version"), "nonenone");
+
+    // While the version stays, nothing is looked at; then only what differs is written.
+    ReplaceFile(device / "top", "changed by hand");
+    Start("1", {{"a/b/c.bin", "new"}, {"top", "two"}});
+    EXPECT_EQ(Copy("a/b/c.bin"), "one");
+    Start("2", {{"a/b/c.bin", "new"}, {"top", "two"}});
+    EXPECT_EQ(Copy("a/b/c.bin"), "new");
+    EXPECT_EQ(Copy("top"), "changed by hand");
+}
+
+TEST_F(NativeDataTest, TriesAgainWhatCouldNotBeWritten) {
+    fs::create_directories(device / "blocked/by a folder");
+    Start("1", {{"blocked", "x"}, {"free", "y"}, {".zrj7_data/./escaped", "z"}});
+    EXPECT_EQ(Copy("free"), "y");
+    EXPECT_FALSE(fs::exists(device.path.parent_path() / "escaped"));
+    fs::remove_all(device / "blocked");
+    fs::remove(device / "free");
+    Start("1", {{"blocked", "x"}, {"free", "y"}});
+    EXPECT_EQ(Copy("blocked"), "x");
+    EXPECT_EQ(Copy("free"), "none") << "it was copied before";
+}
+
+TEST_F(NativeDataTest, TellsHowFarItIs) {
+    std::map<std::string, std::string> data;
+    for (int i = 0; i < 90; i++) data[std::to_string(i)] = "x";
+    EXPECT_EQ(Start("1", data), 30);
+    EXPECT_EQ(Copy("89"), "x");
+}

@@ -1,0 +1,208 @@
+// Stories as the game sees them: the real story library behind the real link, with a view made in code.
+#include "game/training/routines/qav_event_drama_view.h"
+
+#include "audio/audio_manager.h"
+#include "audio/audio_system.h"
+#include "content/cache/pkg_resource_manager.h"
+#include "core/cam_scaler.h"
+#include "engine/draw/text.h"
+#include "engine/services/local_file.h"
+#include "engine/services/log.h"
+#include "engine/services/paths.h"
+#include "engine/ui/button.h"
+#include "game/game_manager.h"
+#include "game/training/routines/story_texts.h"
+#include "messages/scene_jump.h"
+#include "tests/temp_folder.h"
+#include "tests/ui/ui_fixture.h"
+
+namespace {
+
+using Drama = QavEventDramaView;
+
+constexpr const char* story = R"(line runa
+    ja はい。
+    en Yes.
+    zh 好。
+choice fight
+    ja 戦う
+    en Fight
+    zh 打
+choice leave
+    ja 帰る
+    en Leave
+    zh 走
+label fight
+battle
+line runa
+    ja 勝った。
+    en Won.
+    zh 贏了。
+outcome success str+2 red+1
+end
+label leave
+outcome cancel
+)";
+
+class StoryTest : public UiFixture {
+protected:
+    StoryTest() {
+        formerFolder = Paths::Persistent();
+        Paths::SetPersistent(data.path);
+        std::filesystem::create_directories(data / "stories");
+        ReplaceFile(data / "stories/people.txt", "runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\n");
+        ReplaceFile(data / "stories/events.txt", "sto001\n");
+        ReplaceFile(data / "stories/font.txt", "");
+        ReplaceFile(data / "stories/sto001.story", story);
+
+        CamScaler::CurrentScreenInfo = CamScaler::ResolutionInfo{};
+        GameSetting::KvNativeEnabled = true;
+        GameSetting::EnableDownload = false;
+        Object::Create("Sounds")->Add<AudioSystem>();
+        Object::Create("Files")->Add<PkgResourceManager>();
+        AppBrowser::Instance->ViewHolder = Object::Create("ViewHolder", ui.Get());
+        AddTemplate<Drama>([](Drama& view) {
+            Object& contents = *Object::Create("Contents", &view.GetObject());
+            auto& texts = Make<StoryTexts>("Texts", contents);
+            texts.Backdrop = Object::Create("Backdrop", &texts.GetObject(), false);
+            texts.Item = &Make<Text>("Item", texts.GetObject()).GetObject();
+            texts.Font = std::make_shared<Font>();
+            AddList(view.SuccessScriptAdvChoiceFull, contents);
+            AddList(view.SuccessScriptAdvChoiceMini, contents);
+            AddList(view.SuccessScriptWndChoice, contents);
+        });
+        Object::Create("GameManager")->Add<GameManager>()->Init(false);
+        formerSink = Log::SetSink([this](Log::Level, std::string_view line) { log += std::string(line) + '\n'; });
+    }
+    ~StoryTest() override {
+        GameManager::Instance->UnicomDispose();
+        Log::SetSink(formerSink);
+        GameSetting::KvNativeEnabled = false;
+        GameSetting::EnableDownload = false;
+        CamScaler::CurrentScreenInfo.reset();
+        Paths::SetPersistent(formerFolder);
+        Drama::IsActive = Drama::IsRunEvent = Drama::IsPaused = Drama::IsFading = false;
+    }
+
+    template <class List>
+    static void AddList(Ref<List>& list, Object& parent) {
+        list = &Make<List>(std::string(TypeName<List>()), parent);
+        list->CanvasGroup = list->GetObject().template Add<CanvasGroup>();
+        for (const char* name : {"Choice:1", "Choice:2"}) {
+            Object& button = *Object::Create(name, &list->GetObject());
+            button.Add<Image>();
+            list->Buttons.push_back(button.Add<Button>());
+        }
+    }
+
+    // The title page's request, and the library's answer.
+    static void EnterDramas() {
+        auto request = std::make_shared<Msg::DebugSceneJumpRequest>();
+        request->DebugStartOmakeGame = Msg::Progress::Types::ProgressSuccessMode;
+        request->GoQavEventDrama = true;
+        GameManager::WriteMessage(std::move(request));
+        Until([] { return Drama::GetEventHash("sto001") != 0; });
+    }
+    static auto Play(bool skipBattle = false) {
+        return Drama::PlayEventRequest("sto001", false, false, false, false, skipBattle);
+    }
+    static void Until(const std::function<bool()>& condition) {
+        for (int i = 0; i < 1000 && !condition(); ++i) World::Frame();
+        ASSERT_TRUE(condition());
+    }
+    static std::vector<std::string> Shown() {
+        std::vector<std::string> texts;
+        for (const auto& label : StoryTexts::Instance->GetObject().GetAll<Text>(true)) texts.push_back(label->Content);
+        return texts;
+    }
+    static void Pick(int choice) {
+        const auto list = GameManager::Instance->GetGameView<Drama>()->SuccessScriptAdvChoiceFull;
+        const auto& button = list->Buttons[static_cast<size_t>(choice) - 1];
+        Until([&] { return button->IsInteractable(); });
+        list->OnSelect(&button->GetObject());
+    }
+    static void Next() {
+        VirtualInputManager::Instance().PushTalkMessageNext();
+        Frames(2);
+    }
+
+    const TempFolder data;
+    std::filesystem::path formerFolder;
+    Log::Sink formerSink;
+    std::string log;
+};
+
+TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
+    EXPECT_EQ(*Play().Value(), Drama::RequestResult::EngineNotReady);
+    EnterDramas();
+    EXPECT_EQ(*Drama::PlayEventRequest("sto999", false, false, false, false, false).Value(),
+              Drama::RequestResult::HashNotFound);
+
+    const auto played = Play();
+    EXPECT_TRUE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+    Until([] { return !Drama::IsFading && Shown() == std::vector<std::string>{"ルーナ", "はい。", "▼"}; });
+    EXPECT_TRUE(StoryTexts::Instance->Backdrop->IsActive());
+    Next();
+    EXPECT_EQ(Shown(), (std::vector<std::string>{"ルーナ", "はい。", "戦う", "帰る"}));
+    Pick(1);
+
+    // The battle is fought by others; the event waits.
+    Until([&] { return played.IsSettled(); });
+    EXPECT_EQ(*played.Value(), Drama::RequestResult::Pause);
+    EXPECT_EQ(Drama::CurrentChoice, 1);
+    EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+    Frames(10);
+    Drama::Resume();
+    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。", "▼"}; });
+    Next();
+    Until([] { return !Drama::IsRunEvent; });
+    EXPECT_EQ(Drama::Result, Msg::QavEventDrama::Types::Success);
+    EXPECT_EQ(Drama::Parameters[Msg::QavEventDrama::Types::ParamStr], 2);
+    EXPECT_EQ(Drama::Parameters[Msg::QavEventDrama::Types::ParamHp], 0);
+    EXPECT_EQ(Drama::Fragments[Msg::QavEventDrama::Types::Red], 1);
+    EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+    EXPECT_TRUE(Shown().empty());
+    EXPECT_FALSE(StoryTexts::Instance->Backdrop->IsActive());
+
+    // Another one, without the battle.
+    const auto again = Play(true);
+    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "はい。", "▼"}; });
+    Next();
+    Pick(1);
+    Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。", "▼"}; });
+    Drama::EndEventRequest();
+    Until([&] { return again.IsSettled(); });
+    EXPECT_EQ(*again.Value(), Drama::RequestResult::Success);
+}
+
+TEST_F(StoryTest, TheGameGoesOnWhenTheLibraryIsGone) {
+    EnterDramas();
+    const auto played = Play();
+    Until([] { return !Shown().empty(); });
+    Frames(60);
+    GameManager::WriteMessage(std::make_shared<Msg::QavEventDramaRequest>());
+    // The library reads what it can't understand, and gives up.
+    struct Damaged : Msg::Message {
+        const Msg::MessageClass& GetClass() const override {
+            static const Msg::MessageClass unknown{"Msg.Nothing", {}, nullptr};
+            return unknown;
+        }
+    };
+    GameManager::WriteMessage(std::make_shared<Damaged>());
+    Until([] { return !GameSetting::KvNativeEnabled; });
+    EXPECT_NE(log.find("RuntimeError reson=There is no message \"Msg.Nothing\"."), std::string::npos);
+    EXPECT_FALSE(Drama::IsActive);
+    EXPECT_FALSE(Drama::IsRunEvent);
+    EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+    Until([&] { return played.IsSettled(); });
+    EXPECT_EQ(*Play().Value(), Drama::RequestResult::KvNativeDisabled);  // from now on events only count as played
+}
+
+TEST_F(StoryTest, TextSpeedKeepsToItsRange) {
+    for (const auto [wanted, kept] : {std::pair{1, 1}, {8, 8}, {0, 8}, {9, 8}, {3, 3}}) {
+        Drama::SetTextSpeed(wanted);
+        EXPECT_EQ(Drama::TextSpeed(), kept);
+    }
+}
+
+}  // namespace

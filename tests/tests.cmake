@@ -1,0 +1,75 @@
+# Tests register themselves: *_test.cpp, *.play and check_*.sh, at any depth.
+
+file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/*_test.cpp)
+add_executable(fast_tests ${TEST_SOURCES})
+target_include_directories(fast_tests PRIVATE ${CMAKE_SOURCE_DIR})
+target_link_libraries(fast_tests PRIVATE everything story_player GTest::gtest GTest::gtest_main)
+target_precompile_headers(fast_tests PRIVATE ${COMMON_HEADERS} <gtest/gtest.h>)
+add_dependencies(fast_tests content)  # rules are tested with the sample's tables
+set(SHARDS 8)
+foreach(shard RANGE 1 ${SHARDS})
+    math(EXPR index "${shard} - 1")
+    add_test(NAME fast_tests_${shard} COMMAND fast_tests)
+    set_tests_properties(fast_tests_${shard} PROPERTIES LABELS fast
+                         ENVIRONMENT "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${index}")
+endforeach()
+
+# Story libraries that misbehave: one as a test tells it to, one that dies in the middle of a story.
+add_library(odd_library MODULE tests/native/link/odd_library.cpp)
+target_link_libraries(odd_library PRIVATE messages)
+add_dependencies(fast_tests odd_library story)
+add_dependencies(benchmarks odd_library)
+add_library(mortal_library MODULE tests/story/mortal_library.cpp)
+target_link_libraries(mortal_library PRIVATE ${CMAKE_DL_LIBS})
+
+# Played scripts run the real program with the real content, each as a new player. The first line may give options and
+# several seeds: "# --pad --seed 1,2,3". A script named story_* is played over both links to the story library.
+file(GLOB_RECURSE PLAYED_SCRIPTS CONFIGURE_DEPENDS tests/*.play)
+list(FILTER PLAYED_SCRIPTS EXCLUDE REGEX "/steps/")  # for other scripts to include
+foreach(script ${PLAYED_SCRIPTS})
+    get_filename_component(name ${script} NAME_WE)
+    set_property(DIRECTORY APPEND PROPERTY CMAKE_CONFIGURE_DEPENDS ${script})
+    file(STRINGS ${script} first LIMIT_COUNT 1)
+    string(REGEX MATCH "^# (--.*)" comment "${first}")
+    set(options "${CMAKE_MATCH_1}")
+    set(seeds 1)
+    if(options MATCHES "--seed ([0-9,]+)")
+        string(REPLACE "," ";" seeds ${CMAKE_MATCH_1})
+        string(REPLACE "${CMAKE_MATCH_0}" "" options "${options}")
+    endif()
+    separate_arguments(options UNIX_COMMAND "${options}")
+    foreach(seed ${seeds})
+        set(test play_${name}_${seed})
+        set(arguments --headless --seed ${seed} ${options} --play ${script})
+        if(name MATCHES "^story_")
+            set(library $<TARGET_FILE:$<IF:$<STREQUAL:${name},story_lost>,mortal_library,story>>)
+            add_test(NAME ${test}_tcp COMMAND story_host ${library} $<TARGET_FILE:skarnholt> ${arguments} --story tcp)
+            set_tests_properties(${test}_tcp PROPERTIES LABELS play TIMEOUT 600 RESOURCE_LOCK story_port
+                                                        ENVIRONMENT MORTAL_PROCESS=1)
+            list(APPEND arguments --story ${library})
+        endif()
+        add_test(NAME ${test} COMMAND skarnholt ${arguments})
+        set_tests_properties(${test} PROPERTIES LABELS play TIMEOUT 600)
+    endforeach()
+endforeach()
+# this quick it has to be
+set_tests_properties(play_first_start_1 play_first_start_pad_1 PROPERTIES TIMEOUT 5 RUN_SERIAL ON)
+
+# What takes several runs of a program is a shell script. Those of the builder get it as their argument, all others
+# the game, the builder and a content server.
+add_executable(site_server tests/play/site_server.cpp src/engine/services/local_file.cpp)
+target_link_libraries(site_server PRIVATE fmt Threads::Threads)
+file(GLOB_RECURSE SHELL_TESTS CONFIGURE_DEPENDS tests/check_*.sh)
+foreach(script ${SHELL_TESTS})
+    get_filename_component(name ${script} NAME_WE)
+    set(programs $<TARGET_FILE:skarnholt> $<TARGET_FILE:builder> $<TARGET_FILE:site_server>)
+    if(script MATCHES "/tests/builder/")
+        set(programs $<TARGET_FILE:builder>)
+    endif()
+    add_test(NAME ${name} COMMAND ${script} ${programs})
+    set_tests_properties(${name} PROPERTIES TIMEOUT 600)
+endforeach()
+
+# The game speaks the language of the device.
+get_property(tests DIRECTORY PROPERTY TESTS)
+set_property(TEST ${tests} APPEND PROPERTY ENVIRONMENT LANG=en_US.UTF-8 LANGUAGE=en)

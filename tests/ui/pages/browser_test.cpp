@@ -1,0 +1,278 @@
+// Pages and modals: the order of their steps, the way back, and what fails without locking the game.
+#include "ui/pages/browser.h"
+
+#include "boot/dependency_resolver.h"
+#include "tests/ui/ui_fixture.h"
+
+namespace {
+
+Lines told;
+Lines Told() { return std::exchange(told, {}); }
+
+class First : public Page {
+public:
+    bool Stays = false;  // refuses to go back
+
+    Routine OnLoadPage(PageOptionPtr option) override {
+        co_await NextFrame();
+        Tell("load");
+    }
+    void OnStartPage(PageOptionPtr option) override { Tell("start"); }
+    void OnChangeState(PageOptionPtr option) override {
+        const auto* result = std::any_cast<int>(&option->BackResult);
+        Tell("state " + option->GetStringParam("s") + (option->IsBack ? " back" : "") +
+             (result ? " with " + std::to_string(*result) : "") + (GetObject().IsActive() ? "" : ", not awake"));
+    }
+    void OnActivatePage(PageOptionPtr option) override { Tell("activate"); }
+    Routine AfterActivate(PageOptionPtr option) override {
+        co_await NextFrame();
+        Tell("after activate");
+    }
+    Routine OnFinishGoTo(PageOptionPtr option) override {
+        Tell("finish go to");
+        co_return;
+    }
+    bool OnBackKeyPushed(PageOptionPtr option) override { return !Stays; }
+    Routine OnDeactivatePage() override {
+        co_await NextFrame();
+        Tell("deactivate");
+    }
+    void OnFinishPage() override { Tell("finish"); }
+    void OnSaveState(PageOptionPtr option) override { Tell("save " + option->GetStringParam("s")); }
+
+private:
+    void Tell(const std::string& what) const { told.push_back(ClassName() + ": " + what); }
+};
+DESCRIBE(First) { c.Base<Page>(); }
+
+class Second : public First {};
+DESCRIBE(Second) { c.Base<First>(); }
+
+class Sulking : public Page {
+public:
+    void OnStartPage(PageOptionPtr option) override { throw std::runtime_error("not today"); }
+};
+DESCRIBE(Sulking) { c.Base<Page>(); }
+
+class Hearer : public AppBrowser {
+public:
+    void BeforeChange(PageOptionPtr option) override {
+        AppBrowser::BeforeChange(option);
+        told.push_back("listener: " + std::to_string(Browser::Instance->GetHistory().size()) + " in history");
+    }
+    Routine AfterLoadPage(PageOptionPtr option) override {
+        told.push_back("listener: loaded");
+        return {};
+    }
+    Routine AfterActivate(PageOptionPtr option) override {
+        told.push_back("listener: after activate");
+        return {};
+    }
+};
+DESCRIBE(Hearer) { c.Base<AppBrowser>(); }
+
+class Question : public Modal {
+public:
+    void OnStartWidget(ModalOptionPtr option) override {
+        if (GetObject().IsActive()) ADD_FAILURE() << "woke before its first step";
+    }
+    void OnActivateWidget(ModalOptionPtr option) override {
+        if (option->GetBoolParam("fails")) throw std::runtime_error("no question");
+    }
+};
+DESCRIBE(Question) { c.Base<Modal>(); }
+
+class Notice : public Modal {};
+DESCRIBE(Notice) { c.Base<Modal>(); }
+
+class BrowserTest : public UiFixture {
+protected:
+    BrowserTest() {
+        AddTemplate<First>();
+        AddTemplate<Second>();
+        AddTemplate<Sulking>();
+        AddTemplate<Question>();
+        AddTemplate<Notice>();
+        told.clear();
+    }
+    static void Open(const std::string& address, PageOptionPtr option = nullptr) {
+        const auto done = Browser::GoTo(address, option);
+        Pass(3);
+        ASSERT_TRUE(done.IsSettled());
+    }
+    static Lines History() {
+        Lines paths;
+        for (const auto& entry : Browser::Instance->GetHistory()) paths.push_back(entry->Uri.path);
+        return paths;
+    }
+    static Lines Modals() { return NamesBelow(*Browser::Instance->PageTop); }
+    static bool PageTakesPointer() { return Browser::Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts; }
+};
+
+TEST_F(BrowserTest, OrderOfSteps) {
+    Object& listener = *Object::Create("Hearer");
+    DestroyNow(AppBrowser::Instance.Get());
+    listener.Add<Hearer>()->BackgroundImage = listener.Add<Image>();
+    Browser::Instance->Listener = &listener;
+    Browser::Instance->OnFirstWake();
+
+    Open("First?s=1");
+    EXPECT_EQ(Told(), (Lines{"listener: 1 in history", "First: load", "First: start", "First: state 1, not awake",
+                             "listener: loaded", "First: activate", "First: after activate", "listener: after activate",
+                             "First: finish go to"}));
+    Open("Second?s=2");
+    EXPECT_EQ(Told(),
+              (Lines{"First: deactivate", "First: finish", "listener: 2 in history", "First: save 1", "Second: load",
+                     "Second: start", "Second: state 2, not awake", "listener: loaded", "Second: activate",
+                     "Second: after activate", "listener: after activate", "Second: finish go to"}));
+    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"Second(Clone)"});
+
+    const auto back = Browser::Back(5);
+    Pass(1);
+    ASSERT_TRUE(back.Value() && *back.Value());
+    EXPECT_EQ(Told(),
+              (Lines{"Second: deactivate", "Second: finish", "listener: 1 in history", "Second: save 2", "First: load",
+                     "First: start", "First: state 1 back with 5, not awake", "listener: loaded", "First: activate",
+                     "First: after activate", "listener: after activate", "First: finish go to"}));
+}
+
+TEST_F(BrowserTest, AStatePushedOntoAPageKeepsIt) {
+    Open("First?s=1");
+    const auto page = Browser::Instance->GetCurrentWindow();
+    Told();
+    Browser::PushState("First?s=2");
+    Pass(1);
+    Browser::Back();
+    Pass(1);
+    EXPECT_EQ(Told(), (Lines{"First: save 1", "First: state 2", "First: after activate", "First: finish go to",
+                             "First: save 2", "First: state 1 back", "First: after activate", "First: finish go to"}));
+    EXPECT_EQ(Browser::Instance->GetCurrentWindow(), page);
+}
+
+TEST_F(BrowserTest, BackNeedsSomewhereToGoAndAWillingPage) {
+    Open("First");
+    EXPECT_FALSE(*Browser::Back().Value());
+    Open("Second");
+    Browser::Instance->GetCurrentWindow()->GetObject().Get<Second>()->Stays = true;
+    EXPECT_FALSE(*Browser::Back().Value());
+    EXPECT_EQ(History(), (Lines{"First", "Second"}));
+}
+
+TEST_F(BrowserTest, HistoryCanBeCut) {
+    const struct {
+        const char* since;
+        Lines left;
+    } cases[] = {{"menu/Second", {"a/First", "menu/Second", "d/First"}}, {"/nowhere", {"a/First", "d/First"}}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.since);
+        auto alone = std::make_shared<PageOption>();
+        alone->ClearHistory = true;
+        Open("a/First", alone);
+        for (const char* page : {"menu/Second", "b/First", "c/First", "d/First"}) Open(page);
+        Browser::Instance->RemoveHistorySincePath(c.since);
+        EXPECT_EQ(History(), c.left);
+    }
+}
+
+TEST_F(BrowserTest, InputRestsWhileAPageChanges) {
+    auto option = std::make_shared<PageOption>();
+    option->Fade = true;
+    option->FadeDuration = 0.5f;
+    Browser::GoTo("First", option);
+    EXPECT_FALSE(TakesInput());
+    Pass(0.9f);
+    EXPECT_FALSE(TakesInput());
+    Pass(1);
+    EXPECT_TRUE(TakesInput());
+    EXPECT_FALSE(ScreenLocker::Instance->IsLocked());
+}
+
+TEST_F(BrowserTest, APageThatCantBeShownDoesNotLockTheGame) {
+    Open("First");
+    for (const char* address : {"Nowhere", "Sulking"}) {
+        for (const bool fade : {false, true}) {
+            SCOPED_TRACE(std::string(address) + (fade ? " with a fade" : ""));
+            auto option = std::make_shared<PageOption>();
+            option->Fade = fade;
+            const auto done = Browser::GoTo(address, option);
+            Pass(4);
+            EXPECT_TRUE(done.IsRejected());
+            EXPECT_TRUE(TakesInput());
+            EXPECT_EQ(Browser::Instance->Fader->Get<CanvasGroup>()->Alpha, 0);
+            EXPECT_FALSE(ScreenLocker::Instance->IsLocked());
+            Browser::Back();
+            Pass(3);
+            EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
+        }
+    }
+}
+
+// ---- modals
+
+TEST_F(BrowserTest, AModalAnswersWhenItCloses) {
+    const auto answer = Browser::ShowModal<int>("Question");
+    const auto question = Browser::Instance->PageTop->GetInChildren<Question>();
+    EXPECT_FALSE(PageTakesPointer());
+    question->ModalResult = 7;
+    question->Close();
+    EXPECT_EQ(*answer.Value(), 7);
+    EXPECT_TRUE(PageTakesPointer());
+    question->ModalResult = 8;
+    question->Close();  // it is closing already
+    EXPECT_EQ(*answer.Value(), 7);
+    EXPECT_TRUE(Browser::ExistModal("Question"));  // until the frame ends
+    Frames(1);
+    EXPECT_FALSE(Browser::ExistModal("Question"));
+
+    const auto silent = Browser::ShowModal("Notice");
+    Browser::CloseModal("Notice");
+    Frames(2);
+    EXPECT_FALSE(silent.IsSettled());
+}
+
+TEST_F(BrowserTest, ModalsCloseByName) {
+    for (const char* name : {"Question", "Notice", "Question"}) Browser::ShowModal(name);
+    const Ref<Object> lower = Browser::Instance->PageTop->Children().front();
+    Browser::CloseHighestModal("Question");
+    Frames(1);
+    EXPECT_EQ(Modals(), (Lines{"Question(Clone)", "Notice(Clone)"}));
+    EXPECT_TRUE(lower);
+    Browser::ShowModal("Question");
+    Browser::CloseModal("Question");
+    Frames(1);
+    EXPECT_EQ(Modals(), Lines{"Notice(Clone)"});
+
+    auto instead = std::make_shared<ModalOption>();
+    instead->CloseWhenShow = true;
+    Browser::ShowModal("Notice");
+    Browser::ShowModal("Question", instead);
+    Frames(1);
+    EXPECT_EQ(Modals(), Lines{"Question(Clone)"});
+}
+
+TEST_F(BrowserTest, AModalThatCantBeShownLeavesThePageUsable) {
+    for (const char* address : {"Nowhere", "Question?fails=true", "First"}) {
+        SCOPED_TRACE(address);
+        EXPECT_TRUE(Browser::ShowModal(address).IsRejected());
+        EXPECT_TRUE(PageTakesPointer());
+        Frames(1);
+        EXPECT_EQ(Modals(), Lines{});
+    }
+}
+
+}  // namespace
+
+TEST_F(BrowserTest, TheBackKeyBelongsToAnOpenModal) {
+    Open("First");
+    Open("Second");
+    Browser::ShowModal("Question");
+    DependencyResolver::BackKeyHandler();
+    Pass(3);
+    EXPECT_EQ(History(), (Lines{"First", "Second"}));
+
+    Browser::CloseModal("Question");
+    Pass(1);
+    DependencyResolver::BackKeyHandler();
+    Pass(3);
+    EXPECT_EQ(History(), Lines{"First"});
+}
