@@ -35,8 +35,8 @@ void AppCanvasScalerRect::ForceResize() {
 }
 
 void WindowTemplate::OnWake() {
-    const auto& children = GetObject().Children();
-    while (!children.empty() && ResourceCache::RegisterPreloaded(*children.front())) {
+    for (const auto& child : GetObject().Children()) {
+        if (!ResourceCache::RegisterPreloaded(*child)) return;
     }
 }
 
