@@ -1,0 +1,34 @@
+// What the readers of many sheets share: lines with data, cells with words and lists, tables by their position.
+#pragma once
+
+#include <functional>
+#include <string_view>
+#include <utility>
+#include <vector>
+
+#include "content/sheets/sheet.h"
+#include "core/util/text.h"
+
+using TableReader = std::function<void(const SheetTable&)>;
+
+// Hands each table to the reader at its position. A table without a reader is passed over with a warning.
+void ReadTables(const std::vector<SheetTable>& tables, const std::vector<TableReader>& readers);
+
+// The lines after the header, without the blank ones.
+std::vector<SheetRow> FilledRows(const SheetTable& table, int headerLines);
+
+std::string TrimmedCell(const SheetRow& row, size_t cell);
+std::optional<int> NumberInCell(const SheetRow& row, size_t cell);  // none for anything but a whole number
+std::vector<int> NumbersInCell(const SheetRow& row, size_t cell);   // "31" or "31/32"
+
+// The word by which a sheet names a value.
+template <class E>
+using Keyword = std::pair<std::string_view, E>;
+
+template <class E, size_t Count>
+E ValueOfKeyword(const Keyword<E> (&keywords)[Count], std::string_view cell, E otherwise = E{}) {
+    for (const auto& [word, value] : keywords) {
+        if (word == Trim(cell)) return value;
+    }
+    return otherwise;
+}

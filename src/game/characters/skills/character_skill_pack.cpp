@@ -1,0 +1,40 @@
+#include "game/characters/skills/character_skill_pack.h"
+
+#include <algorithm>
+
+#include "core/json.h"
+#include "game/characters/skills/skill_data_manager.h"
+
+using QavCharacterSkill::SaveCharacterSkillPack;
+
+DESCRIBE(SaveCharacterSkillPack) { c.Field("LearnedSkills", &SaveCharacterSkillPack::LearnedSkills); }
+
+std::string CharacterSkillPack::CreateSaveData() const {
+    SaveCharacterSkillPack stored;
+    for (const SkillNamePack& skill : LeranedSkills) stored.LearnedSkills.push_back(static_cast<int>(skill.m_SkillID));
+    return ToJson(stored);
+}
+
+void CharacterSkillPack::LoadData(const std::string& text) {
+    const auto stored = FromJson<SaveCharacterSkillPack>(text);
+    std::vector<SkillNamePack> skills;
+    for (const int id : stored.LearnedSkills) {
+        skills.emplace_back(SkillDataManager::Instance->GetSkillBySkillId(static_cast<QavIkuseiEnums::SkillId>(id)));
+    }
+    ReplaceAll(std::move(skills));
+}
+
+void CharacterSkillPack::SetNewLeranedSkills(const std::vector<SkillNamePack>& skills) {
+    for (const SkillNamePack& skill : skills) {
+        const auto known = std::ranges::find(LeranedSkills, skill.GroupId, &SkillNamePack::GroupId);
+        if (known == LeranedSkills.end()) {
+            LeranedSkills.push_back(skill);
+        } else {
+            *known = skill;
+        }
+    }
+}
+
+void CharacterSkillPack::RemoveSkillByGroupId(int group) {
+    std::erase_if(LeranedSkills, [group](const SkillNamePack& skill) { return skill.GroupId == group; });
+}

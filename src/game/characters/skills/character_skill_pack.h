@@ -1,0 +1,28 @@
+// The skills that a character has learned, one level of each.
+#pragma once
+
+#include <vector>
+
+#include "game/characters/skills/qav_character_skill.h"
+
+namespace QavCharacterSkill {
+
+struct CharacterSkillPack {
+    std::vector<SkillNamePack> LeranedSkills;  // in the order of learning
+
+    // Only ids are stored. A damaged text or an id that the table lacks raises an error and changes nothing.
+    std::string CreateSaveData() const;
+    void LoadData(const std::string& text);
+
+    void SetNewLeranedSkills(const std::vector<SkillNamePack>& skills);  // another level takes the old one's place
+    void RemoveSkillByGroupId(int group);
+    void ReplaceAll(std::vector<SkillNamePack> skills) { LeranedSkills = std::move(skills); }
+};
+
+struct SaveCharacterSkillPack {
+    std::vector<int> LearnedSkills;
+};
+
+}  // namespace QavCharacterSkill
+
+using QavCharacterSkill::CharacterSkillPack;
