@@ -1,0 +1,17 @@
+// What follows when the pawn has stopped on a square: a meeting, the square's own action, perhaps a defeat, the turn's
+// story, a happening, and at last the price of it all, one turn. These routines run on the pawn.
+#pragma once
+
+#include "engine/objects/routine.h"
+
+class QavPlayer;
+
+namespace StopSequence {
+
+Routine DoStopMove(Ref<QavPlayer> pawn);
+
+// A turn spent resting has these two as well.
+Routine PlayTurnEvent(Ref<QavPlayer> pawn);
+Routine PlayHappenEvent(Ref<QavPlayer> pawn);
+
+}  // namespace StopSequence

@@ -1,0 +1,18 @@
+// The short notices of the board. Each ends when the player has closed it.
+#pragma once
+
+#include "engine/objects/routine.h"
+#include "game/characters/stats/qav_ikusei_enums.h"
+
+class Masu;
+
+namespace BoardNotices {
+
+Routine ShowNothingHappenMessage();
+Routine ShowFishRotMessage();
+Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type);
+
+std::string LandingText(const Masu& square);  // "You have come to …"
+Routine ShowLandingMessage(Ref<Masu> square);
+
+}  // namespace BoardNotices

@@ -1,0 +1,114 @@
+// The master of a training run. It lives and dies with the board's scene, holds what the die, the pawn, the squares and
+// the cameras share, and does what concerns the whole board: it spends turns, plays cards and writes the board's record.
+//
+// Beside it stand its input (board_input.h), its notices (board_notices.h) and its tutorials (board_tutorials.h).
+#pragma once
+
+#include <optional>
+
+#include "engine/objects/object.h"
+#include "game/board/map/in_game_save_data.h"
+#include "game/training/record/run_state.h"
+
+class Camera;
+class CameraScroll;
+class LensFlareSensor;
+class MainGameCameraStateMachine;
+class MapDataLoader;
+class Masu;
+class QavPlayer;
+class ShopMasuTrigger;
+class SimpleGamePadCatcher;
+
+class QAVGameMaster : public Component, public RunState {
+public:
+    static inline Ref<QAVGameMaster> Instance;
+
+    // Set in the scene.
+    Ref<MapDataLoader> mapLoader;
+    Ref<Camera> mainCamera;
+    Ref<MainGameCameraStateMachine> mainGameCameraStateMachine;
+    Ref<CameraScroll> cameraScroll;
+    Ref<Object> CameraFollowAndAimTarget;
+    Ref<::LensFlareSensor> LensFlareSensor;
+    Ref<SimpleGamePadCatcher> SGPC;
+    uint32_t hitWorkableLayer = 1;      // a bit for each layer that a tap may hit
+    uint32_t RaycastWorkableLayer = 1;  // likewise, for the mark in the middle of the screen
+
+    Ref<QavPlayer> Player;  // the pawn; the map loader makes it
+    std::vector<Ref<ShopMasuTrigger>> ShopColliders;
+
+    // ---- the turn
+    int lastThrowDiceNumber = 0;  // steps of the whole throw
+    int DebugDicepower = 1;       // multiplies the next throw, in ordinary play too
+    int DebugDiceResult = 0;      // the face of the next throw; 0 leaves it to chance
+    bool isLockDiceResult = false;  // a throw keeps these two
+    bool isCardEffectExecuted = false;
+
+    void SetRemainTurn(int turn);
+    void CostGameTurn();
+    void CostGameTurnSilent(int costTurn);
+    void ResetDicePower();  // 2 while a sporting character's skill is active, else 1
+    void GameEnd();
+
+    // ---- what is going on
+    bool isDoneFirstTalentPlanGameInit = false;  // the page has opened the run
+    bool isAtStartingAnimation = false;
+    bool isShowingTutorial = false;
+    bool isCharacterMoveing = false;
+    bool isOnDokodemoCard = false;  // the player chooses a square for the card that leads anywhere
+    bool IsShowDialog = false;      // a question about a square or the shop's wares is open
+    bool BlockMasuCheck = false;    // taps on squares don't count
+
+    // Whether a window, a story or the camera keeps the player from the board.
+    bool AnyPopView();
+    bool IsIkuseEquipmentShopModalExist() const;
+
+    // ---- the record
+    std::optional<InGameSaveData> QAV_INGAME_SAVE_DATA = InGameSaveData{};  // as loaded; none in a new run
+    bool isNewIkusei = false;
+    bool isDoneSaveDataCheck = false;
+    bool isAllowNormalSaveData = true;  // the character may be kept at the end
+
+    void LoadData(const std::optional<InGameSaveData>& record);
+    void CheckSaveData();
+    std::string CreateSaveData() override;
+    bool IsSleepByTrap() const override;
+    int ChallengerId() const override;
+
+    // ---- cards
+    void UseCard(QavIkuseiEnums::Card card) override;
+    void UseTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop = true);  // it always stops there
+    Routine ProcessTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop);
+    Routine CarryPawnTo(Ref<Masu> target);  // behind a fade; ends when it has landed
+
+    // ---- the camera
+    int cameraStep = 0;              // of the heights that the shoulder buttons go through
+    bool isCameraMoving = false;     // by the player's hand; the tap that ends it chooses no square
+    bool isAllowCameraMove = false;  // it answers although a modal is open
+    bool isLockCameraMove = false;
+
+    void LockCameraMove() { isLockCameraMove = true; }
+    void UnlockCameraMove() { isLockCameraMove = false; }
+    static void SetMainCameraEnable(bool enable);
+    bool IsCameraFarFromPawn() const;  // so far that it comes back behind a fade
+    void DoResetCameraPosition();
+    void BindCameraFollowerToCharacter();
+    void RemoveCameraFollowerFromCharacter();
+    void OnCameraMoveMode() { DoResetCameraPosition(); }
+    void ExitCameraMoveMode();
+    static void HideCenterMark(bool force = false);  // that of the off-screen arrows, if they are there
+
+    // ---- music and the end
+    void SwitchBgmByMapName();
+    Routine DoWaitForEndEvent();
+    void ShowEndResult();
+    static void ReleaseAllPool();
+
+    void OnWake() override;
+    void OnStart() override;
+    void OnDestroy() override { EndRun(); }
+
+private:
+    void SpendTurns(int count);
+};

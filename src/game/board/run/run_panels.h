@@ -1,0 +1,61 @@
+// The panels of a run's page and the ways in which they make room: for the die, a rest, a new day, a window.
+//
+// There are four groups: "Status" is the character's box, "MainMenu" the commands, "Mission" the task and the purse,
+// "Days" the counter.
+#pragma once
+
+#include "game/board/run/in_game_simple_character_ui.h"
+#include "ui/pages/page.h"
+
+class Button;
+class CanvasGroup;
+class SimpleGamePadCatcher;
+class SimplePlatformSubUiController;
+class Text;
+
+class RunPanels : public Page {
+public:
+    Ref<SimpleGamePadCatcher> SGPC;
+    Ref<SimplePlatformSubUiController> SPSC;
+    Ref<CanvasGroup> operationsCanvasGroup;  // holds the commands
+    Ref<CanvasGroup> StatusUICanvasGroup;
+    Ref<CanvasGroup> CurrentLocationButton;
+    Ref<Button> DiceButton, CardButton;
+    std::vector<Ref<Button>> AllCommandButtons;  // from the top
+    Ref<Object> CoinInfoObj, MissionMsgContainer;
+    Ref<Text> CoinText, MissionMsgText;
+    Ref<InGameSimpleCharacterUi> characterInfo;
+
+    bool onEndWaiting = false;  // the run is over; the commands don't come back
+
+    // ---- what is seen
+    void AllFadeIn();
+    void AllFadeOut();
+    void InitDiceMode();  // at once, for a throw that was made before the run was left
+    void DiceMode();
+    void DiceMode(Owner owner, std::function<void()> callbackAfterAnimation);
+    void SleepMode();
+    void OperationMode();
+    void DayUpdateMode();
+    void StatusFadeIn();
+    void DayFadeIn();
+    void ShowGuide();
+    void ForceSetCurrentLocationButton(bool forceEnable);
+
+    // ---- what can be used
+    void HideOperations();
+    void showCanvasGroup(const Ref<CanvasGroup>& target, bool disableInteractable = false);
+    void LockInputAndHideCanvasGroup(const Ref<CanvasGroup>& target);
+    void ResetOperationsUi();
+    void ResetButton(float rebindButtonTime);
+    void CheckCommandButtons(bool checkLastSelect);  // an empty bag's button is greyed, and the pad passes it
+
+    // ---- what is written
+    void UpdateAllUi();
+    void UpdateCharacterStatus();
+    void SetMissionMessage();
+
+private:
+    void Play(std::initializer_list<const char*> groups, const std::string& state);
+    Routine CallWhenOut(OwnedFunction<void()> callback);
+};

@@ -1,0 +1,76 @@
+// The page of a training run, open from its first evening to its last. It begins every turn and takes the player's
+// commands; the die, the walk and the stop belong to others, who call `UpdateTurnInfo` when the turn has been spent.
+//
+// Its panels are in run_panels.h, the counter in turn_calendar.h, the way out in run_ending.h.
+#pragma once
+
+#include "game/board/run/run_panels.h"
+
+class ShopShortCut;
+class TurnCalendar;
+
+class TalentPlanGame : public RunPanels {
+public:
+    static inline Ref<TalentPlanGame> Instance;
+
+    Ref<TurnCalendar> Calendar;
+    Ref<ShopShortCut> Shortcut;
+    Ref<Object> ShopShortCutGuide;
+    Ref<Button> SkipIslandReleaseAnimationButton;  // a beaten boss's square binds it while the next island opens
+    Ref<Object> spGiveUpButton;
+
+    bool onStartChecking = false;  // the run or a turn is beginning
+    bool onSleepAction = false;    // a rest is being shown
+    bool onTrapSleep = false;      // one that the player did not choose
+    bool useBugWorldQuickEnd = false;
+
+    // ---- the player's commands
+    void GoThrowDice();
+    void CharacterCardBag();
+    void CharacterSkill();
+    void CharacterStatus();
+    void SleepAction();
+    void EndIkusei();
+    void DoBugWorldGiveUp();
+    void CameraBackToCharacter(bool doSGPCAction);
+
+    static bool hasThrowDiceModel();
+    bool StopAnyInput() const;  // the board is busy with a turn
+
+    // ---- the turn
+    void UpdateTurnInfo(bool doAutoSelectDefault, bool bindButton);
+    void UpdateTurnText();
+    void UpdateMoveAmount(int currentMoveAmount, bool skipZeroCheck);  // at 0 the die's modal closes, unless skipped
+    Routine SleepActionForTrap();
+    void ShowShopShorCut(const std::string& island);
+    void CloseShopShortCut();
+    void ChangeCameraToTopDown();
+
+    // Nothing calls these yet.
+    void DoSleepAction();
+    void GoToResult();
+    void BreakGame();
+    static int GetDiceResult();
+
+    void OnActivatePage(PageOptionPtr option) override;
+
+private:
+    void BindPad();
+    void OfferGivingUp();
+    bool TakesCommands() const;
+
+    Routine PageFirstIn();
+    Routine OpenVoyage();
+    Routine ResumeThrow();
+    Routine DoTurnStart();
+    Routine PlayInclinationSkill();
+    void resetInclinationEffect();
+
+    Routine ThrowDice();
+    Routine ShowScreen(std::string address);
+    Routine ShowCardBag();
+    Routine Confirm(std::string question, Routine then);
+    Routine AskToRest();
+    Routine ShowSleepResult();
+    Routine FlyBackToPawn();
+};
