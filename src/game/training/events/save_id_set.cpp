@@ -1,0 +1,35 @@
+#include "game/training/events/save_id_set.h"
+
+#include <fmt/ranges.h>
+
+#include <algorithm>
+
+#include "core/util/text.h"
+#include "save/damaged_entry.h"
+#include "save/simple_save_text_file.h"
+
+bool SaveIdSet::Contains(int32_t saveId) const { return std::ranges::find(saveIds, saveId) != saveIds.end(); }
+
+void SaveIdSet::Add(int32_t saveId) {
+    if (!Contains(saveId)) saveIds.push_back(saveId);
+}
+
+bool SaveIdSet::Remove(int32_t saveId) { return std::erase(saveIds, saveId) > 0; }
+
+void SaveIdSet::Load() {
+    const std::string text = SimpleSaveTextFile::ReadTextFromMemory(entry);
+    if (text.empty()) return;
+    bool damaged = false;
+    for (const std::string_view part : Split(text, ",")) {
+        const auto saveId = ParseNumber<int32_t>(part);
+        if (saveId) Add(*saveId);
+        damaged |= !saveId;
+    }
+    if (damaged) KeepDamagedEntry(entry, "a part is no number");
+}
+
+void SaveIdSet::Write() const {
+    SimpleSaveTextFile::StockTextInMemory(entry, fmt::format("{}", fmt::join(saveIds, ",")));
+}
+
+void SaveIdSet::DeleteEntry() const { SimpleSaveTextFile::DeleteStockText(entry); }
