@@ -21,6 +21,7 @@
 #include "native/link/unicom_memory.h"
 #include "native/link/unicom_tcp.h"
 #include "native/link/zarvin3win.h"
+#include "ui/pages/browser.h"
 #include "ui/texts/common_text_manager.h"
 
 DESCRIBE(GameManager) {
@@ -36,6 +37,7 @@ DESCRIBE(GameManager) {
 
 void GameManager::OnFirstWake() {
     Time::SetTargetFrameRate(60);
+    Browser::IsStoryShown = [] { return QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused; };
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
     onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });
     onPause = Application::OnPause.Add(this, [](bool pause) {

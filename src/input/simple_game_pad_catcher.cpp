@@ -113,6 +113,14 @@ void SimpleGamePadCatcher::SetWaitForSecondToAllowGamePadInput(float waitTime) {
     unlockAt = Time::Now() + waitTime;
 }
 
+PadLock::PadLock(Ref<SimpleGamePadCatcher> locked, float reBindTime) : catcher(std::move(locked)), reBindTime(reBindTime) {
+    catcher->LockGamePadInputAndClearSelect();
+}
+
+PadLock::~PadLock() {
+    if (catcher) catcher->UnlockGamePadInput(reBindTime);
+}
+
 // ---- gates
 
 bool SimpleGamePadCatcher::Pass(const std::string& gate, float seconds) {
@@ -163,7 +171,9 @@ void SimpleGamePadCatcher::OnFrame() {
         UnlockGamePadInput(0.15f);
     }
     if (IsOnLockInput || (LOCK_GAMEPAD_INPUT && !Ignore_LOCK_GAMEPAD_INPUT)) return;
+    if (EventSystem::IsCovered(GetObject())) return;
     SelectDefault();
+    if (!Ignore_LOCK_GAMEPAD_INPUT && !EventSystem::Reaches(GetObject())) return;
     if (!RunButtons()) RunAxes();
 }
 

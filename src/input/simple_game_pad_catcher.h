@@ -1,7 +1,7 @@
 // Lets a screen be used with a gamepad: the screen says what each input does on it and which control comes first.
 //
 // At most one action runs in a frame, and a held input repeats at a steady rate. A direction that was just pressed
-// counts at once, also soon after another one.
+// counts at once, also soon after another one. A screen behind a fade or another screen hears nothing.
 #pragma once
 
 #include <set>
@@ -98,4 +98,18 @@ private:
     double selectAt = 0, unlockAt = 0;  // game time; 0 when nothing is planned
     Timer timer;
     Direction leftStick, directionPad, bothTogether, rightStick;
+};
+
+// While it lives, one screen's gamepad is locked and nothing is selected. Afterwards the selection comes back.
+class PadLock {
+public:
+    explicit PadLock(Ref<SimpleGamePadCatcher> catcher, float reBindTime = 0);
+    PadLock(const PadLock&) = delete;
+    ~PadLock();
+
+    void Keep() { catcher = nullptr; }  // the screen is being left and stays locked
+
+private:
+    Ref<SimpleGamePadCatcher> catcher;
+    const float reBindTime;
 };

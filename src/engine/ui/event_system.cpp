@@ -74,7 +74,8 @@ Ref<Selectable> ControlAt(const Ref<Object>& from) {
 
 Ref<Object> TopmostAt(Vector2 pixel) {
     const auto under = Canvas::Under(pixel);
-    return under.empty() ? nullptr : &under.front()->GetObject();
+    if (under.empty() || EventSystem::IsCovered(under.front()->GetObject())) return nullptr;
+    return &under.front()->GetObject();
 }
 
 }  // namespace
@@ -251,7 +252,7 @@ void EventSystem::Release(Tracked& pointer, bool click) {
 // ---- direction and confirm
 
 void EventSystem::ProcessDirections() {
-    if (!Directions) {
+    if (!Directions || (Selected() && IsCovered(*selected))) {
         direction = Vector2(0);
         return;
     }

@@ -21,6 +21,11 @@ public:
     float DragThreshold = 10;                         // pixels
     float RepeatDelay = 0.5f, RepeatInterval = 0.1f;  // seconds of a held direction
 
+    // What lies behind something else takes no input of any kind. Whoever stacks the screens knows what that is.
+    OwnedFunction<bool(const Object&)> Covers;
+    static bool IsCovered(const Object& object) { return Instance && Instance->Covers && Instance->Covers(object); }
+    static bool Reaches(const Object& object) { return !Instance || (Instance->IsEnabled() && !IsCovered(object)); }
+
     // ---- selection: one object, or none. It is always active.
     Ref<Object> Selected();
     template <class T>

@@ -89,7 +89,9 @@ Ref<Selectable> Selectable::Neighbour(Vector2 direction) const {
         if (control == this || control->Navigation == Navigations::None) continue;
         const Vector2 way = InWorld(control->GetObject(), control->GetObject().LocalRect().Center()) - start;
         const float score = glm::dot(direction, way) / std::max(glm::dot(way, way), 1e-6f);
-        if (score > bestScore && control->IsInteractable()) best = control, bestScore = score;
+        if (score <= bestScore || !control->IsInteractable() || EventSystem::IsCovered(control->GetObject())) continue;
+        best = control;
+        bestScore = score;
     }
     return best;
 }

@@ -5,8 +5,8 @@
 #include "core/util/util.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
+#include "engine/objects/world.h"
 #include "engine/ui/event_system.h"
-#include "game/training/routines/qav_event_drama_view.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/curtains.h"
 #include "ui/pages/screen_locker.h"
@@ -22,10 +22,24 @@ DESCRIBE(Browser) {
     c.Field("NewUiCamera", &Browser::NewUiCamera);
 }
 
+namespace {
+
+bool Blocks(const Object* modalObject) {
+    const auto modal = modalObject->Get<Modal>();
+    return modal && !modal->LetsInputThrough;
+}
+
+}  // namespace
+
 void Browser::OnFirstWake() {
     listener = Listener->Get<IPageListener>().Get();
     Fader->GetObject().SetActive(true);
     UiCamera->GetObject().SurviveSceneLoads();
+}
+
+void Browser::OnStart() {
+    if (!EventSystem::Instance) return;
+    EventSystem::Instance->Covers = {nullptr, [](const Object& object) { return Instance && Instance->Covers(object); }};
 }
 
 // ---- pages
@@ -35,8 +49,7 @@ Promise<> Browser::GoTo(const std::string& address, PageOptionPtr option) {
     option->Uri = PageAddress::Parse(address);
     Log::Info("ページを移動 {}", option->Uri.ToString());
     Promise<> done;
-    const auto& history = Instance->history;
-    Instance->StartRoutine(Instance->Change(history.empty() ? nullptr : history.back(), option, false, {}, done));
+    Instance->StartRoutine(Instance->Change(option, {}, done));
     return done;
 }
 
@@ -54,7 +67,7 @@ Promise<bool> Browser::Back(std::any result) {
     const auto page = Instance->GetCurrentWindow();
     if (page && !page->OnBackKeyPushed(left)) return Promise<bool>::Resolved(false);
     Promise<> done;
-    PromiseEx::Worker().StartRoutine(Instance->Change(entered, left, true, std::move(result), done));
+    PromiseEx::Worker().StartRoutine(Instance->Change(nullptr, std::move(result), done));
     return done.Then(nullptr, [] { return true; });
 }
 
@@ -75,30 +88,35 @@ void Browser::RemoveHistorySincePath(const std::string& path) {
 
 Ref<Page> Browser::GetCurrentWindow() const { return currentPage ? currentPage->Get<Page>() : nullptr; }
 
-// One change at a time: the lock that it holds keeps the player from starting another one.
-Routine Browser::Change(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result, Promise<> done) {
-    ScreenLocker::Lock();
-    changing = true;
-    std::exception_ptr error;
+Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
+    std::optional<ScreenLock> lock(std::in_place);
+    const unsigned turn = changesAsked++;
+    if (turn != changesMade) co_await Until([this, turn] { return turn == changesMade; });
+
+    const bool isBack = !target;
+    const size_t steps = isBack ? 2 : 1;
+    const PageOptionPtr prev = history.size() >= steps ? history[history.size() - steps] : nullptr;
+    const PageOptionPtr post = isBack ? history.back() : target, entered = isBack ? prev : post;
     try {
-        co_await ChangeSteps(prev, post, isBack, std::move(result));
-    } catch (...) {
-        error = std::current_exception();
-    }
-    if (!error) {
+        // The change before this one may have left nothing to go back to.
+        if (entered) co_await Exchange(prev, post, isBack, std::move(result));
+        lock.reset();
+        ++changesMade;
+        if (entered) co_await Arrive(entered);
         done.Resolve();
-        co_return;
+    } catch (...) {
+        Log::Error("the page {} can't be shown: {}", entered->Uri.page, MessageOf(std::current_exception()));
+        if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
+        if (lock) {
+            ++changesMade;
+            if (post->Fade) FadeIn(post->FadeDuration);
+            lock.reset();
+        }
+        done.Reject(std::current_exception());
     }
-    Log::Error("the page {} can't be shown: {}", (isBack ? prev : post)->Uri.page, MessageOf(error));
-    if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
-    if (std::exchange(changing, false)) {
-        if (post->Fade) FadeIn(post->FadeDuration);  // it holds the screen lock, too
-        ScreenLocker::Unlock();
-    }
-    done.Reject(error);
 }
 
-Routine Browser::ChangeSteps(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result) {
+Routine Browser::Exchange(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result) {
     const PageOptionPtr after = isBack ? prev : post, before = isBack ? post : prev;
     after->IsBack = isBack;
     after->BackResult = isBack ? std::move(result) : std::any();
@@ -142,53 +160,78 @@ Routine Browser::ChangeSteps(PageOptionPtr prev, PageOptionPtr post, bool isBack
         if (const auto page = GetCurrentWindow()) {
             page->OnActivatePage(after);
             SimpleGuideController::ShowGudieByPageOrModalChange(after->Uri.page);
-            CheckCurtain(page->CurtainName());
+            CheckCurtain(after->Uri.page);
         }
     }
 
     if (post->Fade && !post->NoFadein) co_await FadeIn(post->FadeDuration);
-    ScreenLocker::Unlock();
-    changing = false;
-    if (const auto page = GetCurrentWindow()) co_await page->AfterActivate(after);
-    co_await listener->AfterActivate(after);
-    if (const auto page = GetCurrentWindow()) co_await page->OnFinishGoTo(after);
+}
+
+Routine Browser::Arrive(PageOptionPtr option) {
+    if (const auto page = GetCurrentWindow()) co_await page->AfterActivate(option);
+    co_await listener->AfterActivate(option);
+    if (const auto page = GetCurrentWindow()) co_await page->OnFinishGoTo(option);
 }
 
 // ---- modals
 
 Promise<std::any> Browser::ShowModal(const std::string& address, ModalOptionPtr option) {
+    return CreateModal(address, std::move(option)).Then(nullptr, [](const Ref<Modal>& modal) { return modal->OnClose; });
+}
+
+Promise<std::any> Browser::ShowModalUntilGone(const std::string& address, std::any param) {
+    auto option = std::make_shared<ModalOption>();
+    option->Param = std::move(param);
+    return CreateModal(address, option).Then(nullptr, [](const Ref<Modal>& modal) {
+        return PromiseEx::WaitUntil([modal] { return !modal; }).Then(nullptr, [closed = modal->OnClose] {
+            return closed.Value() ? *closed.Value() : std::any();
+        });
+    });
+}
+
+Promise<Ref<Modal>> Browser::CreateModal(const std::string& address, ModalOptionPtr option) {
     if (!option) option = std::make_shared<ModalOption>();
     option->Uri = PageAddress::Parse(address);
     const std::string name = option->Uri.page;
     if (option->CloseWhenShow && !Instance->lastModal.empty()) CloseModal(Instance->lastModal);
     Instance->lastModal = name;
-    DisablePageRootRayCast();
+    Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false;  // also while the template loads
 
-    const auto closed = ResourceCache::Create(name).Then(Instance, [option](const Ref<Object>& object) {
+    const auto opened = ResourceCache::Create(name).Then(Instance, [option](const Ref<Object>& object) {
         try {
             return OpenModal(*object, option);
         } catch (...) {
-            Destroy(object);
+            DestroyNow(object.Get());
             throw;
         }
     });
-    closed.Catch(Instance, [name](std::exception_ptr error) {
+    opened.Catch(Instance, [name](std::exception_ptr error) {
         Log::Error("the modal {} can't be shown: {}", name, MessageOf(error));
-        EnablePageRootRayCast();
+        Instance->UpdatePageRootRayCast();
     });
-    return closed;
+    return opened;
 }
 
-Promise<std::any> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
+Ref<Modal> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
     const auto modal = Util::GetComponentSafe<Modal>(object);
-    object.SetParent(Instance->PageTop.Get());
+    if (EventSystem::Instance) Instance->StartRoutine(Instance->RestoreAfter(&object, EventSystem::Instance->Selected()));
+    object.SetParent(Instance->PageTop);
     object.SetLocalPosition({0, 0, 0});
+    if (modal->LetsInputThrough) Instance->UpdatePageRootRayCast();
     modal->OnStartWidget(option);
     object.SetActive(true);
     modal->OnActivateWidget(option);
     SimpleGuideController::ShowGudieByPageOrModalChange(option->Uri.page);
     CheckCurtain(modal->CurtainName());
-    return modal->OnClose;
+    return modal;
+}
+
+// The gamepad goes on where it was, unless the screen below has chosen another control by then.
+Routine Browser::RestoreAfter(Ref<Object> modal, Ref<Object> selected) {
+    if (!selected) co_return;
+    co_await Until([modal] { return !modal; });
+    if (EventSystem::Instance->Selected() || !selected || Covers(*selected)) co_return;
+    EventSystem::Instance->Select(selected);
 }
 
 void Browser::CloseModal(const std::string& address, ModalOptionPtr option) { CloseModals(address, option, false); }
@@ -206,11 +249,11 @@ void Browser::CloseModals(const std::string& address, ModalOptionPtr option, boo
     for (const auto& object : open) {
         const auto modal = object->Get<Modal>();
         if (object->Name.find(name) == std::string::npos || !modal || std::exchange(modal->IsClose, true)) continue;
-        modal->OnFinishWidget(option);
+        Guarded(*modal, [&] { modal->OnFinishWidget(option); });
         SimpleGuideController::HideGuide();
         if (modal->ModalResult.has_value()) modal->OnClose.Resolve(modal->ModalResult);
         Destroy(object);
-        EnablePageRootRayCast();
+        Instance->UpdatePageRootRayCast();
         if (onlyHighest) break;
     }
     Instance->StartRoutine(Instance->CheckCurtainAfterCloseModal(name));
@@ -246,13 +289,13 @@ void Browser::CheckCurtain(const std::string& name) {
 void Browser::CheckCurtain() {
     Log::Info("Check Curtain");
     if (SkipCheckCurtain) return;
-    if (QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused) return CheckCurtain("Event");
-    const auto& modals = Instance->PageTop->Children();
+    if (IsStoryShown()) return CheckCurtain("Event");
+    const auto modals = Instance->PageTop->Children();
     for (auto at = modals.rbegin(); at != modals.rend(); ++at) {
         const auto modal = (*at)->Get<Modal>();
         if (modal && ShowCurtain(modal->CurtainName())) return;
     }
-    if (const auto page = Instance->GetCurrentWindow()) ShowCurtain(page->CurtainName());
+    if (Instance->currentPage) ShowCurtain(ScreenName(*Instance->currentPage));
 }
 
 Routine Browser::CheckCurtainAfterCloseModal(std::string name) {
@@ -268,7 +311,27 @@ void Browser::SetPageRoot(float alpha, bool takesInput) {
     group->Interactable = group->BlocksRaycasts = takesInput;
 }
 
-void Browser::SetPageRootRayCast(bool blocks) { Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = blocks; }
+void Browser::EnablePageRootRayCast() {
+    for (const auto& modal : Instance->PageTop->GetAll<Modal>(true)) modal->LetsInputThrough = true;
+    Instance->UpdatePageRootRayCast();
+}
+
+void Browser::DisablePageRootRayCast() { Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false; }
+
+void Browser::UpdatePageRootRayCast() const {
+    const auto isOpen = [](const Object* modal) { return Blocks(modal) && !modal->Get<Modal>()->IsClose; };
+    PageRoot->Get<CanvasGroup>()->BlocksRaycasts = std::ranges::none_of(PageTop->PeekChildren(), isOpen);
+}
+
+// A modal that was closed in this frame still covers: the press that closed it shall not act on what lies below.
+bool Browser::Covers(const Object& object) const {
+    if (!object.IsBelow(GetObject())) return false;  // the developers' tools
+    if (ScreenLocker::HasInstance() && ScreenLocker::Instance->Covers(object)) return true;
+    const auto modals = PageTop->PeekChildren();
+    if (object.IsBelow(*PageRoot)) return std::ranges::any_of(modals, Blocks);
+    const auto own = std::ranges::find_if(modals, [&](const Object* modal) { return object.IsBelow(*modal); });
+    return own != modals.end() && std::any_of(own + 1, modals.end(), Blocks);
+}
 
 Promise<> Browser::FadeOut(float duration, Color color) {
     return Instance->Fader->FadeOut(duration / FadeSpeed, color);
@@ -277,6 +340,20 @@ Promise<> Browser::FadeOut(float duration, Color color) {
 Promise<> Browser::FadeIn(float duration) {
     if (AppBrowser::HasInstance()) AppBrowser::Instance->SkipCurtainFade();
     return Instance->Fader->FadeIn(duration / FadeSpeed);
+}
+
+ScreenFade::~ScreenFade() {
+    if (isOut && Browser::HasInstance() && Browser::Instance->Fader) Browser::Instance->Fader->SetFader(Color::Black(), 0);
+}
+
+Promise<> ScreenFade::Out(float duration, Color color) {
+    isOut = true;
+    return Browser::FadeOut(duration, color);
+}
+
+Promise<> ScreenFade::In(float duration) {
+    isOut = false;
+    return Browser::FadeIn(duration);
 }
 
 void Browser::SetFaderParent(const Ref<Object>& parent) { Instance->Fader->GetObject().SetParent(parent.Get()); }

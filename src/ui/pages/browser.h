@@ -21,6 +21,7 @@ public:
 
     static inline float FadeSpeed = 1;           // every fade's duration is divided by it
     static inline bool SkipCheckCurtain = false;
+    static inline std::function<bool()> IsStoryShown = [] { return false; };  // it then has its own curtain
 
     Ref<Object> Listener;
     Ref<Object> PageRoot;  // parent of the current page
@@ -29,7 +30,7 @@ public:
     Ref<Camera> UiCamera;
     Ref<Camera> NewUiCamera;
 
-    // Pages. The promises resolve when the change has run its last step.
+    // Pages. One change runs at a time; the next waits for it. The promises resolve when the change has run its last step.
     static Promise<> GoTo(const std::string& address, PageOptionPtr option = nullptr);
     static void PushState(const std::string& address, PageOptionPtr option = nullptr);
     static Promise<bool> Back(std::any result = {});  // false when there is nothing to go back to, or the page refuses
@@ -47,6 +48,8 @@ public:
             return std::any_cast<T>(result);
         });
     }
+    // Resolves when the modal has left the screen: with its result, or with an empty one when it had none.
+    static Promise<std::any> ShowModalUntilGone(const std::string& address, std::any param = {});
     static void CloseModal(const std::string& address, ModalOptionPtr option = nullptr);  // all of that name
     static void CloseHighestModal(const std::string& address, ModalOptionPtr option = nullptr);
     static bool ExistModal(std::string_view name);
@@ -56,8 +59,9 @@ public:
 
     static void ShowPageRoot() { SetPageRoot(1, true); }
     static void HidePageRoot() { SetPageRoot(0, false); }
-    static void EnablePageRootRayCast() { SetPageRootRayCast(true); }
-    static void DisablePageRootRayCast() { SetPageRootRayCast(false); }
+    // A modal keeps pointer and gamepad from all that lies below it, until these say otherwise.
+    static void EnablePageRootRayCast();
+    static void DisablePageRootRayCast();
 
     static Promise<> FadeOut(float duration, Color color = Color::Clear());
     static Promise<> FadeIn(float duration);
@@ -69,21 +73,41 @@ public:
     static void RestoreLastSelectedStagent();
 
     void OnFirstWake() override;
+    void OnStart() override;
 
 private:
-    Routine Change(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result, Promise<> done);
-    Routine ChangeSteps(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result);
+    Routine Change(PageOptionPtr target, std::any result, Promise<> done);  // without a target: back
+    Routine Exchange(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result);
+    Routine Arrive(PageOptionPtr option);
+    static Promise<Ref<Modal>> CreateModal(const std::string& address, ModalOptionPtr option);
+    static Ref<Modal> OpenModal(Object& object, const ModalOptionPtr& option);
+    Routine RestoreAfter(Ref<Object> modal, Ref<Object> selected);
     Routine CheckCurtainAfterCloseModal(std::string name);
-    static Promise<std::any> OpenModal(Object& object, const ModalOptionPtr& option);
+    bool Covers(const Object& object) const;
+    void UpdatePageRootRayCast() const;
     static void CloseModals(const std::string& address, ModalOptionPtr option, bool onlyHighest);
     static bool ShowCurtain(const std::string& name);  // false when the table lacks it
     static void SetPageRoot(float alpha, bool takesInput);
-    static void SetPageRootRayCast(bool blocks);
 
     IPageListener* listener = nullptr;
     std::vector<PageOptionPtr> history;  // the last one belongs to the page on screen
     std::string lastModal;               // the name of the modal shown last
-    bool changing = false;               // a change holds the screen lock
+    unsigned changesAsked = 0, changesMade = 0;
     Ref<Object> currentPage;
     Ref<Object> lastSelected;
+};
+
+// A fade to a covered screen that can't stay for ever: when the routine that holds it ends early, the screen clears.
+class ScreenFade {
+public:
+    ScreenFade() = default;
+    ScreenFade(const ScreenFade&) = delete;
+    ~ScreenFade();
+
+    Promise<> Out(float duration, Color color = Color::Clear());
+    Promise<> In(float duration);
+    void HandOver() { isOut = false; }  // another screen will clear it
+
+private:
+    bool isOut = false;
 };

@@ -8,12 +8,12 @@
 using PageOptionPtr = std::shared_ptr<PageOption>;
 using ModalOptionPtr = std::shared_ptr<ModalOption>;
 
+std::string ScreenName(const Object& screen);  // that of its template
+
 // The steps stand in the order in which the navigator takes them. The first three run on a page that has not woken:
 // they may use authored fields only.
 class Page : public Component {
 public:
-    virtual std::string CurtainName() const { return ClassName(); }  // its row in the table of curtains
-
     virtual Routine OnLoadPage(PageOptionPtr option);  // waits a frame
     virtual void OnStartPage(PageOptionPtr option) {}
     virtual void OnChangeState(PageOptionPtr option) {}  // alone when only the state changes
@@ -32,8 +32,10 @@ public:
     std::any ModalResult;  // without one the caller's promise stays pending
     bool IsClose = false;  // a close has begun
     Promise<std::any> OnClose;
+    // The screens below go on taking input. Authored, or set by `Browser::EnablePageRootRayCast` while it is open.
+    bool LetsInputThrough = false;
 
-    virtual std::string CurtainName() const { return ClassName(); }
+    virtual std::string CurtainName() const { return ScreenName(GetObject()); }  // its row in the table of curtains
 
     virtual void OnStartWidget(ModalOptionPtr option) {}  // before it wakes
     virtual void OnActivateWidget(ModalOptionPtr option) {}

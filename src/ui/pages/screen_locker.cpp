@@ -92,6 +92,12 @@ void ScreenLocker::UnlockAll() {
     }
 }
 
+bool ScreenLocker::Covers(const Object& object) const {
+    if (modals.empty()) return false;
+    const ModalInfo& top = modals.back();
+    return !(top.Target && object.IsBelow(*top.Target)) && top.Obj != &object;
+}
+
 void ScreenLocker::PushBackKeyHandler(std::function<void()> handler) {
     Instance->backKeyHandlers.push_back(std::move(handler));
 }

@@ -51,6 +51,7 @@ public:
     bool IsLocked() const { return lockCount > 0 || (!modals.empty() && !modals.back().Target); }
     bool HasModal() const { return !modals.empty() && modals.back().Target; }
     bool IsShowBackButton() const { return HasModal() && modals.back().Option.ShowBackButton; }
+    bool Covers(const Object& object) const;  // a barrier is up, and this is not its content
     int ModelCount() const { return static_cast<int>(modals.size()); }
 
     void OnFrame() override;
@@ -61,6 +62,16 @@ private:
     int lockCount = 0;  // not clamped: each unlock belongs to a lock
     std::vector<ModalInfo> modals;
     std::vector<std::function<void()>> backKeyHandlers;
+};
+
+// No screen takes input while it lives.
+class ScreenLock {
+public:
+    ScreenLock() { ScreenLocker::Lock(); }
+    ScreenLock(const ScreenLock&) = delete;
+    ~ScreenLock() {
+        if (ScreenLocker::HasInstance()) ScreenLocker::Unlock();
+    }
 };
 
 // Locks the screen until the promise is settled, either way.
