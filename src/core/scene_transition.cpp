@@ -1,9 +1,9 @@
 #include "core/scene_transition.h"
 
-#include "engine/draw/draw_list.h"
+#include "engine/draw/camera.h"
 
 DESCRIBE(SceneTransition) {
-    c.Base<Component>();
+    c.Base<ImagePass>();
     c.Field("shader", &SceneTransition::shader);
     c.Field("TransitionTexture", &SceneTransition::TransitionTexture);
     c.Field("Step", &SceneTransition::Step);
@@ -26,26 +26,9 @@ void SceneTransition::SetValues() {
     material->Set("_UseMainTextureColor", UseMainTextureColor ? 1.0f : 0.0f);
 }
 
-void SceneTransition::OnEnable() {
-    camera = Get<Camera>();
-    drawing = camera->AfterDraw.Add(this, [this](const Camera& drawn) { Draw(drawn); });
-}
-
-void SceneTransition::OnDisable() {
-    if (camera) camera->AfterDraw.Remove(drawing);
-}
-
-void SceneTransition::Draw(const Camera& drawn) {
+void SceneTransition::OnImage(Camera& camera) {
     if (!DoRender || !material) return;
     if (std::exchange(DoUpdate, false)) SetValues();
     material->Set("_Step", Step);
-    const Rect pixels = drawn.PixelRect();
-    const int width = static_cast<int>(pixels.width), height = static_cast<int>(pixels.height);
-    if (!shown || shown->Width() != width || shown->Height() != height) shown = Texture::ToDrawInto(width, height);
-    shown->CopyPicture(pixels);
-
-    static DrawList list;
-    list.Use(*material, shown.get());
-    list.AddQuad({-1, -1, 2, 2}, {0, 0, 1, 1});
-    list.Draw({.transform = Matrix(1), .pixels = pixels, .layered = true});
+    camera.Filter(*material);
 }

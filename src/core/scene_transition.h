@@ -1,10 +1,9 @@
 // Hides what a camera shows behind the shades of a picture, the darkest first.
 #pragma once
 
-#include "engine/draw/camera.h"
-#include "engine/draw/material.h"
+#include "engine/draw/image_pass.h"
 
-class SceneTransition : public Component {
+class SceneTransition : public ImagePass {
 public:
     std::shared_ptr<Shader> shader;
     std::shared_ptr<Texture> TransitionTexture;
@@ -16,15 +15,10 @@ public:
     bool DoUpdate = false;  // all values are new, not only Step
 
     void OnStart() override;
-    void OnEnable() override;
-    void OnDisable() override;
+    void OnImage(Camera& camera) override;
 
 private:
     void SetValues();
-    void Draw(const Camera& camera);
 
-    Ref<Camera> camera;
-    ListenerId drawing = 0;
     std::shared_ptr<Material> material;
-    std::shared_ptr<Texture> shown;  // what the camera has drawn
 };

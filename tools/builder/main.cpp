@@ -16,6 +16,7 @@
 #include "engine/services/local_file.h"
 #include "files.h"
 #include "fonts.h"
+#include "meshes.h"
 #include "pack.h"
 #include "pictures.h"
 #include "sheets.h"
@@ -133,6 +134,9 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
             }
         }
     });
+    for (const char* extension : {".glb", ".gltf"}) {
+        for (const SourceFile& file : FindFiles(sources / "assets", extension)) AddMeshes(file.path, assets);
+    }
     // Sounds that templates name. Those that the game asks for by their path lie in the pack.
     for (const SourceFile& file : FindFiles(sources / "assets", ".wav")) {
         assets.Add("Sound", file.name.stem().string(), {file.path.string()},

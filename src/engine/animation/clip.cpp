@@ -1,5 +1,8 @@
 #include "engine/animation/clip.h"
 
+#include "engine/draw/graphic.h"
+#include "engine/draw/renderer.h"
+
 #include <fmt/format.h>
 
 #include <algorithm>
@@ -100,6 +103,10 @@ Vector4 ReadNumbers(const Data& data, int count) {
 
 void ReadTrack(ClipTrack& track, const Field& field, const Data& keys, Links& links) {
     const bool ofMaterial = track.Part.starts_with('_') && field.name.starts_with("Material");
+    const Type& type = Type::Of(track.Of);
+    if (ofMaterial && !type.DerivesFrom(typeid(Graphic)) && !type.DerivesFrom(typeid(Renderer))) {
+        throw DataError("clips reach the materials of graphics and renderers only");
+    }
     const auto sample = field.type->make();
     int parts = field.type->channel(sample.get(), track.Part) ? 1 : 0;
     if (track.Part.empty() && parts == 0) {

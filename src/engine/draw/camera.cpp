@@ -3,14 +3,12 @@
 #include <glm/ext/matrix_clip_space.hpp>
 
 #include <algorithm>
-#include <tuple>
 
 #include "engine/draw/canvas.h"
-#include "engine/draw/draw_list.h"
 #include "engine/draw/gl.h"
-#include "engine/draw/renderer.h"
+#include "engine/draw/image_pass.h"
 #include "engine/draw/screen.h"
-#include "engine/draw/shader_sources.h"
+#include "engine/draw/sights.h"
 #include "engine/objects/world.h"
 
 DESCRIBE(Camera) {
@@ -21,11 +19,20 @@ DESCRIBE(Camera) {
     c.Field("Background", &Camera::Background);
     c.Field("Viewport", &Camera::Viewport);
     c.Field("Target", &Camera::Target);
+    c.Field("DrawsInto", &Camera::DrawsInto);
+    c.Field("OverCanvases", &Camera::OverCanvases);
     c.Field("Orthographic", &Camera::Orthographic);
     c.Field("Size", &Camera::Size);
     c.Field("FieldOfView", &Camera::FieldOfView);
     c.Field("Near", &Camera::Near);
     c.Field("Far", &Camera::Far);
+    c.Field("Fog", &Camera::Fog);
+    c.Field("FogStart", &Camera::FogStart);
+    c.Field("FogEnd", &Camera::FogEnd);
+}
+
+void Camera::OnWake() {
+    if (DrawsInto) Target = DrawsInto->GetTexture();
 }
 
 void Camera::OnEnable() { enabled.push_back(this); }
@@ -77,85 +84,71 @@ Ray Camera::ScreenRay(Vector2 point) const {
     return {from, glm::normalize(to - from)};
 }
 
-namespace {
-
-bool IsSeen(const Bounds& bounds, const Matrix& transform) {
-    int outside[6] = {};
-    for (int corner = 0; corner < 8; ++corner) {
-        const Vector4 at =
-            transform * Vector4(corner & 1 ? bounds.max.x : bounds.min.x, corner & 2 ? bounds.max.y : bounds.min.y,
-                                corner & 4 ? bounds.max.z : bounds.min.z, 1);
-        for (int axis = 0; axis < 3; ++axis) {
-            outside[axis] += at[axis] < -at.w;
-            outside[axis + 3] += at[axis] > at.w;
-        }
-    }
-    return std::none_of(std::begin(outside), std::end(outside), [](int count) { return count == 8; });
-}
-
-struct Shown {
-    Renderer* renderer;
-    const Material* material;
-    size_t part;
-    bool transparent;
-    int order, queue;
-    std::uint64_t age;
-
-    auto Key() const { return std::tuple(transparent, order, queue, age, part); }
-};
-
-}  // namespace
-
 float Camera::UnitPixels(Vector3 point) const {
     const Matrix projection = Projection();
     const float w = (projection * View() * Vector4(point, 1)).w;
     return PixelRect().height / 2 * projection[1][1] / std::max(w, 0.001f);
 }
 
-bool Camera::Sees(const Bounds& bounds) const { return IsSeen(bounds, Projection() * View()); }
+bool Camera::Sees(const Bounds& bounds) const { return bounds.ReachesInto(Projection() * View()); }
 
-void Camera::Draw() {
+// ---- drawing
+
+void Camera::TakeTurn(bool isDrawn) {
     BeforeDraw.Raise(*this);
-    const Rect pixels = PixelRect();
-    const Matrix transform = Projection() * View();
-
-    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : Screen::GlFramebuffer());
-    const glm::ivec2 origin(glm::round(Vector2(pixels.x, pixels.y))), size(glm::round(pixels.Size()));
-    glViewport(origin.x, origin.y, size.x, size.y);
-    if (Clear != Clears::Nothing) {
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(origin.x, origin.y, size.x, size.y);
-        glClearColor(Background.r, Background.g, Background.b, Background.a);
-        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (Clear == Clears::Color ? GL_COLOR_BUFFER_BIT : 0));
-        glDisable(GL_SCISSOR_TEST);
-    }
-
-    static std::vector<Shown> shown;
-    shown.clear();
-    for (Renderer* renderer : Renderer::Enabled()) {
-        if (!(Layers >> renderer->GetObject().Layer & 1) || !IsSeen(renderer->WorldBounds(), transform)) continue;
-        for (size_t part = 0; part < renderer->PartCount(); ++part) {
-            const Material* material = part < renderer->Materials.size() ? renderer->Materials[part].get() : nullptr;
-            if (!material) material = renderer->DefaultMaterial().get();
-            const int queue = material->DrawnQueue();
-            shown.push_back({renderer, material, part, queue > Material::LastOpaqueQueue, renderer->SortingOrder, queue,
-                             renderer->Id()});
-        }
-    }
-    std::sort(shown.begin(), shown.end(), [](const Shown& a, const Shown& b) { return a.Key() < b.Key(); });
-
-    const float nearPixels = pixels.height / 2 * Projection()[1][1];  // of a unit at a distance of 1
-    static DrawList list;
-    for (const Shown& one : shown) {
-        Guarded(*one.renderer, [&] {
-            one.renderer->BeforeDraw.Raise(*this);
-            list.Place = one.renderer->GetObject().LocalToWorld();
-            list.UnitPixels = nearPixels / std::max((transform * list.Place[3]).w, 0.001f);
-            one.renderer->Draw(list, *one.material, one.part);
-            one.renderer->AfterDraw.Raise(*this);
-        });
-    }
-    list.Draw({.transform = transform, .pixels = pixels});
-    Canvas::DrawAll(this);
+    if (IsDestroyed()) return;
+    const Sights sights(*this, isDrawn);
+    if (isDrawn && !IsDestroyed()) Draw(sights);
+    sights.Finish();
     AfterDraw.Raise(*this);
+}
+
+void Camera::Draw(const Sights& sights) {
+    Begin();
+    SetFog(Fog && FogEnd > FogStart);
+    sights.Draw(Sights::Kind::Opaque);
+    At(Stage::BeforeTransparent).Raise(*this);
+    sights.Draw(Sights::Kind::Transparent);
+    SetFog(false);
+    At(Stage::AfterTransparent).Raise(*this);
+    Canvas::DrawAll(this);
+    At(Stage::BeforeImagePasses).Raise(*this);
+    RunImagePasses();
+    At(Stage::AfterEverything).Raise(*this);
+}
+
+void Camera::Begin() const {
+    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : Screen::GlFramebuffer());
+    Gl::SetViewport(PixelRect());
+    if (Clear == Clears::Nothing) return;
+    Gl::SetScissor(PixelRect());
+    glClearColor(Background.r, Background.g, Background.b, Background.a);
+    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (Clear == Clears::Color ? GL_COLOR_BUFFER_BIT : 0));
+    glDisable(GL_SCISSOR_TEST);
+}
+
+void Camera::SetFog(bool on) const {
+    Material& global = Material::Global();
+    global.SetKeyword("FOG_ON", on);
+    if (!on) return;
+    global.Set("_FogColor", Background);
+    global.Set("_FogRange", Vector4(FogStart, FogEnd, 0, 0));
+}
+
+void Camera::RunImagePasses() {
+    for (const auto& pass : GetObject().GetAll<ImagePass>()) {
+        if (pass && pass->IsEnabled()) Guarded(*pass, [&] { pass->OnImage(*this); });
+    }
+}
+
+void Camera::CopyPicture(std::shared_ptr<Texture>& into) const {
+    const Rect pixels = PixelRect();
+    const glm::ivec2 size(glm::round(pixels.Size()));
+    if (!into || into->Size() != Vector2(size)) into = Texture::ToDrawInto(size.x, size.y);
+    into->CopyPicture(pixels);
+}
+
+void Camera::Filter(const Material& material) {
+    CopyPicture(unfiltered);
+    DrawOver(PixelRect(), *unfiltered, &material);
 }

@@ -2,14 +2,20 @@
 //
 // Cameras without a target paint one picture, the lower depth first. One that clears only the depth goes on where the
 // last stopped.
+//
+// A camera's turn: BeforeDraw · opaque things · BeforeTransparent · transparent things · AfterTransparent · its
+// canvases · BeforeImagePasses · the image passes beside it · AfterEverything · AfterDraw.
 #pragma once
 
 #include <cstdint>
 
 #include "engine/draw/mesh.h"
-#include "engine/draw/texture.h"
+#include "engine/draw/render_target.h"
 #include "engine/objects/component.h"
 #include "engine/objects/event.h"
+
+class Material;
+class Sights;
 
 struct Ray {
     Vector3 origin, direction;  // of length 1
@@ -23,15 +29,30 @@ public:
     std::uint32_t Layers = ~0u;  // one bit for each
     Clears Clear = Clears::Color;
     Color Background = Color::Black();
-    Rect Viewport{0, 0, 1, 1};        // share of the target
-    std::shared_ptr<Texture> Target;  // none: the screen
+    Rect Viewport{0, 0, 1, 1};                // share of the target
+    std::shared_ptr<Texture> Target;          // none: the screen
+    std::shared_ptr<RenderTarget> DrawsInto;  // authored; becomes the target when the camera wakes
+    bool OverCanvases = false;                // its turn comes after the canvases that have no camera
 
     bool Orthographic = false;
     float Size = 5;          // orthographic: half the height of what it shows
     float FieldOfView = 60;  // perspective: degrees from bottom to top
     float Near = 0.3f, Far = 1000;
 
-    Event<Camera&> BeforeDraw, AfterDraw;
+    // Things fade into the background from the one distance to the other. Without such a stretch the switch does
+    // nothing.
+    bool Fog = false;
+    float FogStart = 0, FogEnd = 0;
+
+    Event<Camera&> BeforeDraw, AfterDraw;  // every frame, also when nobody looks
+
+    // Raised only in frames that are really drawn. Listeners may copy the picture and draw over it.
+    enum class Stage { BeforeTransparent, AfterTransparent, BeforeImagePasses, AfterEverything };
+    Event<Camera&>& At(Stage stage) { return stages[static_cast<size_t>(stage)]; }
+
+    // For stages and image passes.
+    void CopyPicture(std::shared_ptr<Texture>& into) const;  // made anew when it is missing or of another size
+    void Filter(const Material& material);                   // replaces the picture, which is the material's _MainTex
 
     Rect PixelRect() const;
     float Aspect() const { return PixelRect().width / PixelRect().height; }
@@ -42,18 +63,28 @@ public:
     Vector3 WorldToScreen(Vector3 point) const;
     Vector3 ScreenToWorld(Vector3 point) const;
     Ray ScreenRay(Vector2 point) const;
+    bool Shows(const Object& object) const { return Layers >> object.Layer & 1; }
     bool Sees(const Bounds& bounds) const;
     float UnitPixels(Vector3 point) const;  // what one unit takes there
 
     static Ref<Camera> Main();  // the first active one tagged "MainCamera"
 
-    void Draw();  // the engine does, once a frame
+    void TakeTurn(bool isDrawn);  // the engine's call, once a frame
 
+    void OnWake() override;
     void OnEnable() override;
     void OnDisable() override;
 
     static const std::vector<Camera*>& Enabled() { return enabled; }
 
 private:
+    void Begin() const;
+    void SetFog(bool on) const;
+    void Draw(const Sights& sights);
+    void RunImagePasses();
+
+    Event<Camera&> stages[4];
+    std::shared_ptr<Texture> unfiltered;
+
     static inline std::vector<Camera*> enabled;
 };

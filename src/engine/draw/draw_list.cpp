@@ -60,6 +60,27 @@ Corner CornerOf(const Mesh& mesh, size_t i) {
     return corner;
 }
 
+// Of a rectangle in the list's space, as far as it lies in the picture.
+Rect PixelsOf(const Rect& rect, const DrawList::Target& target) {
+    Vector2 low(1), high(-1);  // of the picture's edges
+    for (const Vector2 corner : {Vector2(rect.x, rect.y), Vector2(rect.XMax(), rect.y), Vector2(rect.x, rect.YMax()),
+                                 Vector2(rect.XMax(), rect.YMax())}) {
+        const Vector4 at = target.transform * Vector4(corner, 0, 1);
+        low = glm::min(low, Vector2(at) / at.w);
+        high = glm::max(high, Vector2(at) / at.w);
+    }
+    const Vector2 size = target.pixels.Size(), origin(target.pixels.x, target.pixels.y);
+    const Vector2 from = glm::round(origin + (glm::max(low, -1.0f) + 1.0f) * 0.5f * size);
+    const Vector2 to = glm::round(origin + (glm::min(high, 1.0f) + 1.0f) * 0.5f * size);
+    return {from.x, from.y, to.x - from.x, to.y - from.y};
+}
+
+bool SortsItself(const Material& material) {
+    const RenderState& state = material.State;
+    return material.IsOpaque() && material.WritesDepth() && state.DepthTest == Comparison::LessOrEqual &&
+           !state.Blend && !state.Stencil && state.ColorMask == RenderState::AllColors;
+}
+
 const void* IndexOffset(size_t first) { return reinterpret_cast<const void*>(first * sizeof(std::uint32_t)); }
 
 }  // namespace
@@ -71,7 +92,7 @@ std::uint32_t PackColor(const Color& color) {
 
 bool DrawList::State::DrawsLike(const State& o) const {
     return texture == o.texture && shrunk == o.shrunk && solid == o.solid && masks == o.masks && step == o.step &&
-           lines == o.lines && clip == o.clip && material->DrawsLike(*o.material);
+           lines == o.lines && mirrored == o.mirrored && clip == o.clip && material->DrawsLike(*o.material);
 }
 
 void DrawList::Use(const Material& material, Texture* texture, bool solid) {
@@ -80,8 +101,14 @@ void DrawList::Use(const Material& material, Texture* texture, bool solid) {
     state.texture = texture;
     state.clip = Clip;
     state.lines = false;
-    state.opaque = material.DrawnQueue() <= Material::LastOpaqueQueue;
+    state.sortsItself = SortsItself(material);
+    state.mirrored = material.DrawnCulling() != Culling::None && glm::determinant(glm::mat3(Place)) < 0;
     state.solid = solid && masks.empty();
+}
+
+void DrawList::NextRank() {
+    FinishPiece();
+    ++state.rank;
 }
 
 void DrawList::AddQuad(const Rect& place, const Rect& uv, const Color& color) {
@@ -90,10 +117,10 @@ void DrawList::AddQuad(const Rect& place, const Rect& uv, const Color& color) {
 
 void DrawList::AddQuad(Vector2 low, Vector2 high, Vector2 uvLow, Vector2 uvHigh, const Color& color) {
     const std::uint32_t packed = PackColor(color * Tint);
-    const Corner shape[] = {{{low, 0}, uvLow, {}, packed},
-                            {{high.x, low.y, 0}, {uvHigh.x, uvLow.y}, {}, packed},
-                            {{high, 0}, uvHigh, {}, packed},
-                            {{low.x, high.y, 0}, {uvLow.x, uvHigh.y}, {}, packed}};
+    const Corner shape[] = {{{high.x, low.y, 0}, {uvHigh.x, uvLow.y}, {}, packed},  // clockwise
+                            {{low, 0}, uvLow, {}, packed},
+                            {{low.x, high.y, 0}, {uvLow.x, uvHigh.y}, {}, packed},
+                            {{high, 0}, uvHigh, {}, packed}};
     Add(shape);
 }
 
@@ -196,8 +223,9 @@ DrawList::Batch& DrawList::BatchFor(const Piece& piece, const Target& target) {
         const Piece& other = *batch.pieces.front();
         if (!piece.mesh && !other.mesh && piece.state.DrawsLike(other.state)) return batch;
         // May this piece be drawn before that batch?
-        const bool hasDepth = target.layered ? piece.state.solid : piece.state.opaque && other.state.opaque;
-        if (hasDepth) continue;
+        const bool ofOneRank = piece.state.rank == other.state.rank;
+        if (target.layered ? piece.state.solid : piece.state.sortsItself && other.state.sortsItself && ofOneRank)
+            continue;
         if (!target.flat || isMask) break;
         if (!Overlap(batch.bounds, piece.bounds)) continue;
         if (batch.pieces.size() > mostCompared) break;
@@ -265,38 +293,48 @@ void DrawList::Join(const Target& target) {
 }
 
 void DrawList::Apply(const State& of, const Target& target, const Matrix& transform) const {
-    UseMaterial(*of.material, of.texture, transform, {.isMask = of.step != MaskStep::None, .isShrunk = of.shrunk});
-
-    if (of.clip) {
-        Vector2 low(1), high(-1);  // of the picture's edges
-        for (const Vector2 corner : {Vector2(of.clip->x, of.clip->y), Vector2(of.clip->XMax(), of.clip->y),
-                                     Vector2(of.clip->x, of.clip->YMax()), Vector2(of.clip->XMax(), of.clip->YMax())}) {
-            const Vector4 at = target.transform * Vector4(corner, 0, 1);
-            low = glm::min(low, Vector2(at) / at.w);
-            high = glm::max(high, Vector2(at) / at.w);
-        }
-        const Vector2 size = target.pixels.Size(), origin(target.pixels.x, target.pixels.y);
-        const glm::ivec2 from(glm::round(origin + (glm::max(low, -1.0f) + 1.0f) * 0.5f * size));
-        const glm::ivec2 to(glm::round(origin + (glm::min(high, 1.0f) + 1.0f) * 0.5f * size));
-        glEnable(GL_SCISSOR_TEST);
-        glScissor(from.x, from.y, std::max(to.x - from.x, 0), std::max(to.y - from.y, 0));
-    } else {
-        glDisable(GL_SCISSOR_TEST);
-    }
-
     const bool isMask = of.step != MaskStep::None;
-    if (of.masks > 0 || isMask) {
-        glEnable(GL_STENCIL_TEST);
-        glStencilFunc(GL_EQUAL, of.masks, 0xff);
-        glStencilOp(GL_KEEP, GL_KEEP, of.step == MaskStep::Raise ? GL_INCR : isMask ? GL_DECR : GL_KEEP);
-    } else {
-        glDisable(GL_STENCIL_TEST);
-    }
-    glColorMask(!isMask, !isMask, !isMask, !isMask);
+    UseMaterial(*of.material, of.texture, transform, {.isMask = isMask, .isShrunk = of.shrunk});
+    of.clip ? Gl::SetScissor(PixelsOf(*of.clip, target)) : glDisable(GL_SCISSOR_TEST);
 
-    of.opaque || of.solid ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
-    !target.layered || (hasSolid && !isMask) ? glEnable(GL_DEPTH_TEST) : glDisable(GL_DEPTH_TEST);
-    glDepthMask(target.layered ? of.solid : of.opaque);
+    const Material& material = *of.material;
+    if (of.masks > 0 || isMask) {
+        using enum StencilRule::Change;
+        const auto change = of.step == MaskStep::Raise ? Increase : isMask ? Decrease : Keep;
+        UseStencil(StencilRule{.Reference = of.masks, .Test = Comparison::Equal, .Pass = change});
+    } else {
+        UseStencil(material.State.Stencil);
+    }
+    UseColorMask(isMask ? 0 : material.State.ColorMask);
+    UseBlending(of.solid ? Blending() : material.DrawnBlending());
+    UseCulling(material.DrawnCulling(), of.mirrored);
+    if (target.layered) {
+        UseDepth(hasSolid && !isMask ? Comparison::LessOrEqual : Comparison::Always, of.solid);
+    } else {
+        UseDepth(material.State.DepthTest, material.WritesDepth());
+    }
+}
+
+void DrawList::DrawBatch(const Batch& batch, const Target& target) const {
+    const Piece& piece = *batch.pieces.front();
+    const GLenum kind = piece.state.lines ? GL_LINES : GL_TRIANGLES;
+    if (!piece.mesh) {
+        Apply(piece.state, target, target.transform);
+        glDrawElements(kind, static_cast<GLsizei>(batch.count), GL_UNSIGNED_INT, IndexOffset(batch.first));
+        return;
+    }
+    Matrix transform = target.transform * piece.place;
+    if (target.layered) {
+        for (int column = 0; column < 4; ++column) transform[column].z = column == 3 ? piece.depth : 0;
+    }
+    Apply(piece.state, target, transform);
+    piece.mesh->Upload();
+    DescribeCorners();
+    const auto& parts = piece.mesh->Parts;
+    size_t first = 0;
+    for (size_t part = 0; part < piece.part; ++part) first += parts[part].Indices.size();
+    glDrawElements(kind, static_cast<GLsizei>(parts[piece.part].Indices.size()), GL_UNSIGNED_INT, IndexOffset(first));
+    UseSharedBuffers();
 }
 
 void DrawList::Draw(const Target& target) {
@@ -309,36 +347,13 @@ void DrawList::Draw(const Target& target) {
         UseSharedBuffers();
         Fill(GL_ARRAY_BUFFER, corners, GL_STREAM_DRAW);
         Fill(GL_ELEMENT_ARRAY_BUFFER, joined, GL_STREAM_DRAW);
-        glBlendFuncSeparate(GL_SRC_ALPHA, GL_ONE_MINUS_SRC_ALPHA, GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-        glDepthFunc(GL_LEQUAL);
-        for (size_t i = 0; i < batchCount; ++i) {
-            const Batch& batch = batches[i];
-            const Piece& piece = *batch.pieces.front();
-            Matrix transform = target.transform;
-            if (piece.mesh) transform *= piece.place;
-            if (piece.mesh && target.layered) {
-                for (int column = 0; column < 4; ++column) transform[column].z = column == 3 ? piece.depth : 0;
-            }
-            Apply(piece.state, target, transform);
-            const GLenum kind = piece.state.lines ? GL_LINES : GL_TRIANGLES;
-            if (piece.mesh) {
-                piece.mesh->Upload();
-                DescribeCorners();
-                const auto& parts = piece.mesh->Parts;
-                size_t first = 0;
-                for (size_t part = 0; part < piece.part; ++part) first += parts[part].Indices.size();
-                glDrawElements(kind, static_cast<GLsizei>(parts[piece.part].Indices.size()), GL_UNSIGNED_INT,
-                               IndexOffset(first));
-                UseSharedBuffers();
-            } else {
-                glDrawElements(kind, static_cast<GLsizei>(batch.count), GL_UNSIGNED_INT, IndexOffset(batch.first));
-            }
-        }
+        for (size_t i = 0; i < batchCount; ++i) DrawBatch(batches[i], target);
         glFlush();  // drawing begins while the next list is put together; in software that saves a fifth of the frame
-        glColorMask(true, true, true, true);
+        // So that clearing and copying reach everything.
+        UseColorMask(RenderState::AllColors);
+        UseStencil(std::nullopt);
         glDepthMask(true);
         glDisable(GL_SCISSOR_TEST);
-        glDisable(GL_STENCIL_TEST);
     }
     Clear();
 }

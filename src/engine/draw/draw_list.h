@@ -44,6 +44,10 @@ public:
     void CutByMask();
     void EndMask();
 
+    // Opaque pieces change places when that saves calls, but none that is added from now on comes before an earlier
+    // one.
+    void NextRank();
+
     struct Target {
         Matrix transform;      // from the list's space to the edges of the picture
         Rect pixels;           // where the picture lies in the framebuffer
@@ -66,7 +70,10 @@ private:
         std::optional<Rect> clip;
         std::uint8_t masks = 0;
         MaskStep step = MaskStep::None;
-        bool lines = false, opaque = false, solid = false;
+        bool lines = false, solid = false;
+        bool mirrored = false;     // its fronts are where the corners run the other way
+        bool sortsItself = false;  // by depth, so that it looks the same whenever it is drawn
+        int rank = 0;
         bool shrunk = false;  // shown smaller than it is
 
         bool DrawsLike(const State& other) const;
@@ -92,6 +99,7 @@ private:
     void Join(const Target& target);
     Batch& BatchFor(const Piece& piece, const Target& target);
     void Apply(const State& state, const Target& target, const Matrix& transform) const;
+    void DrawBatch(const Batch& batch, const Target& target) const;
 
     std::vector<Corner> corners;
     std::vector<std::uint32_t> indices, joined;

@@ -1,12 +1,19 @@
 #include "engine/draw/gl.h"
 
+#include <algorithm>
 #include <mutex>
 #include <utility>
 #include <vector>
 
 namespace {
+
 std::mutex mutex;
 std::vector<std::pair<Gl::Kind, GLuint>> pending;
+
+glm::ivec4 Whole(const Rect& pixels) {
+    return glm::round(Vector4(pixels.x, pixels.y, std::max(pixels.width, 0.0f), std::max(pixels.height, 0.0f)));
+}
+
 }  // namespace
 
 void Gl::DeleteLater(Kind kind, GLuint name) {
@@ -26,4 +33,32 @@ void Gl::DeletePending() {
         }
     }
     pending.clear();
+}
+
+void Gl::SetViewport(const Rect& pixels) {
+    const glm::ivec4 whole = Whole(pixels);
+    glViewport(whole.x, whole.y, whole.z, whole.w);
+}
+
+void Gl::SetScissor(const Rect& pixels) {
+    const glm::ivec4 whole = Whole(pixels);
+    glEnable(GL_SCISSOR_TEST);
+    glScissor(whole.x, whole.y, whole.z, whole.w);
+}
+
+Picture Gl::ReadPixels(const Rect& pixels) {
+    const glm::ivec4 whole = Whole(pixels);
+    Picture picture{whole.z, whole.w, 4, std::vector<std::uint8_t>(static_cast<size_t>(whole.z) * whole.w * 4)};
+    glReadPixels(whole.x, whole.y, whole.z, whole.w, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
+    return picture;
+}
+
+Gl::KeptTarget::KeptTarget() {
+    glGetIntegerv(GL_FRAMEBUFFER_BINDING, &framebuffer);
+    glGetIntegerv(GL_VIEWPORT, viewport);
+}
+
+Gl::KeptTarget::~KeptTarget() {
+    glBindFramebuffer(GL_FRAMEBUFFER, static_cast<GLuint>(framebuffer));
+    glViewport(viewport[0], viewport[1], viewport[2], viewport[3]);
 }

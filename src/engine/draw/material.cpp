@@ -9,6 +9,7 @@ DESCRIBE(Material) {
     c.Base<Asset>();
     c.Field("Shader", &Material::Shader);
     c.Field("Queue", &Material::Queue);
+    c.Field("State", &Material::State);
     c.Field("Values", &Material::values);
 }
 
@@ -19,6 +20,14 @@ std::shared_ptr<Material> Material::Clone() const {
 }
 
 int Material::DrawnQueue() const { return Queue >= 0 ? Queue : Shader ? Shader->Source().queue : 3000; }
+
+Blending Material::DrawnBlending() const {
+    return State.Blend.value_or(Blending::Of(IsOpaque() ? Blending::Usual::Opaque : Blending::Usual::Alpha));
+}
+
+Culling Material::DrawnCulling() const {
+    return State.Cull.value_or(Shader && Shader->Source().frontsOnly ? Culling::Back : Culling::None);
+}
 
 const MaterialValue* Material::Find(int id) const {
     const auto found = std::find_if(values.begin(), values.end(), [id](const auto& value) { return value.id == id; });
@@ -64,7 +73,8 @@ Material& Material::Global() {
 }
 
 bool Material::DrawsLike(const Material& other) const {
-    return this == &other || (Shader == other.Shader && values == other.values);
+    if (this == &other) return true;
+    return Shader == other.Shader && Queue == other.Queue && State == other.State && values == other.values;
 }
 
 Material& OwnMaterial(std::shared_ptr<Material>& material) {

@@ -8,6 +8,7 @@
 #include <string_view>
 #include <vector>
 
+#include "engine/draw/render_state.h"
 #include "engine/draw/shader.h"
 #include "engine/draw/texture.h"
 
@@ -26,9 +27,16 @@ class Material : public Asset {
 public:
     std::shared_ptr<::Shader> Shader;
     int Queue = -1;  // order of drawing; -1 is the shader's own
+    RenderState State;
 
     static constexpr int LastOpaqueQueue = 2500;
     int DrawnQueue() const;
+    bool IsOpaque() const { return DrawnQueue() <= LastOpaqueQueue; }
+
+    // The state with what it leaves open.
+    Blending DrawnBlending() const;
+    Culling DrawnCulling() const;
+    bool WritesDepth() const { return State.DepthWrite.value_or(IsOpaque()); }
 
     Material() = default;
     explicit Material(std::shared_ptr<::Shader> shader) : Shader(std::move(shader)) {}
@@ -53,7 +61,7 @@ public:
     // Values for all materials that do not set their own.
     static Material& Global();
 
-    bool DrawsLike(const Material& other) const;  // the same shader and values
+    bool DrawsLike(const Material& other) const;  // the same shader, queue, state and values
 
 private:
     friend void Describe(Class<Material>&);

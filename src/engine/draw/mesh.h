@@ -10,6 +10,9 @@ struct Bounds {
     Vector3 min{0}, max{0};
     Vector3 Center() const { return (min + max) * 0.5f; }
     Vector3 Size() const { return max - min; }
+
+    Bounds Placed(const Matrix& place) const;         // the upright box around it there
+    bool ReachesInto(const Matrix& transform) const;  // the view that the transform leads into
 };
 
 struct MeshPart {  // drawn with the renderer's material of the same place
@@ -32,11 +35,14 @@ public:
     void Changed();  // after writing to the lists above
     Bounds GetBounds() const;
 
+    std::string ToBytes() const;  // as the content builder stores it
     void OnLoad(AssetBytes bytes) override;
 
     void Upload();  // for drawing, on the main thread
 
 private:
+    void FromBytes(std::string_view bytes);
+
     unsigned buffer = 0, indices = 0;
     bool isNew = true;
     mutable bool hasBounds = false;

@@ -34,6 +34,6 @@ void MeshRenderer::Draw(DrawList& list, const Material& material, size_t part) {
 }
 
 std::shared_ptr<Material> MeshRenderer::DefaultMaterial() const {
-    static const auto material = std::make_shared<Material>(Shader::Find("Mesh"));
+    static const auto material = std::make_shared<Material>(Shader::Find("Flat"));
     return material;
 }

@@ -48,7 +48,8 @@ GLuint Compile(GLenum kind, const ShaderSource& source, std::string_view head, s
 Program Build(const ShaderSource& source, const std::string& keywords) {
     Program program;
     program.name = glCreateProgram();
-    const GLuint corners = Compile(GL_VERTEX_SHADER, source, ShaderHeadOfCorners, "", keywords);
+    const std::string_view moved = source.corners.empty() ? "vec3 Moved(vec3 at) { return at; }" : source.corners;
+    const GLuint corners = Compile(GL_VERTEX_SHADER, source, ShaderHeadOfCorners, moved, keywords);
     const GLuint pixels = Compile(GL_FRAGMENT_SHADER, source, ShaderHeadOfPixels, source.text, keywords);
     glAttachShader(program.name, corners);
     glAttachShader(program.name, pixels);

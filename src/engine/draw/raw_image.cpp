@@ -7,15 +7,16 @@
 DESCRIBE(RawImage) {
     c.Base<Graphic>();
     c.Field("Texture", &RawImage::Texture);
+    c.Field("Target", &RawImage::Target);
     c.Field("Uv", &RawImage::Uv);
     c.Operation("SetNativeSize", &RawImage::SetNativeSize);
 }
 
 void RawImage::SetNativeSize() {
-    if (Texture) GetObject().SizeDelta += Texture->Size() - GetObject().LocalRect().Size();
+    if (Shown()) GetObject().SizeDelta += Shown()->Size() - GetObject().LocalRect().Size();
 }
 
 void RawImage::Draw(DrawList& list, const Rect& rect) {
-    list.Use(DrawnMaterial(), Texture.get());
+    list.Use(DrawnMaterial(), Shown());
     list.AddQuad(rect, Uv, Color);
 }

@@ -1,7 +1,5 @@
 #include "engine/draw/renderer.h"
 
-#include <algorithm>
-
 #include "engine/objects/object.h"
 #include "engine/objects/type.h"
 
@@ -9,10 +7,19 @@ DESCRIBE(Renderer) {
     c.Base<Component>();
     c.Field("Materials", &Renderer::Materials);
     c.Field("SortingOrder", &Renderer::SortingOrder);
+    c.Field("FacesCamera", &Renderer::FacesCamera);
 }
 
-void Renderer::OnEnable() { enabled.push_back(this); }
-void Renderer::OnDisable() { std::erase(enabled, this); }
+void Renderer::OnEnable() {
+    placeInEnabled = enabled.size();
+    enabled.push_back(this);
+}
+
+void Renderer::OnDisable() {
+    enabled[placeInEnabled] = enabled.back();
+    enabled[placeInEnabled]->placeInEnabled = placeInEnabled;
+    enabled.pop_back();
+}
 
 Material& Renderer::OwnMaterial(size_t index) {
     if (Materials.size() <= index) Materials.resize(index + 1);
@@ -20,11 +27,21 @@ Material& Renderer::OwnMaterial(size_t index) {
     return ::OwnMaterial(Materials[index]);
 }
 
-Bounds Renderer::WorldBounds() const {
-    const Bounds local = LocalBounds();
-    const Matrix place = GetObject().LocalToWorld();
-    const Vector3 center(place * Vector4(local.Center(), 1)), half = local.Size() * 0.5f;
-    const Vector3 reach = glm::abs(Vector3(place[0])) * half.x + glm::abs(Vector3(place[1])) * half.y +
-                          glm::abs(Vector3(place[2])) * half.z;
-    return {center - reach, center + reach};
+std::shared_ptr<Material> Renderer::DefaultMaterial() const {
+    static const auto material = std::make_shared<Material>(Shader::Find("Sprite"));
+    return material;
 }
+
+Matrix Renderer::PlaceFor(const Matrix& view) const {
+    const Object& object = GetObject();
+    if (!FacesCamera) return object.LocalToWorld();
+    const Matrix outer = object.Parent() ? object.Parent()->LocalToWorld() : Matrix(1), own = object.LocalToParent();
+    // Of what lies above it only place and size count.
+    Matrix place(glm::transpose(glm::mat3(view)));
+    for (int axis = 0; axis < 3; ++axis) place[axis] *= glm::length(Vector3(outer[axis]));
+    place *= own;
+    place[3] = outer * own[3];
+    return place;
+}
+
+Bounds Renderer::WorldBounds() const { return GetBounds().Placed(GetObject().LocalToWorld()); }

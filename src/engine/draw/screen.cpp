@@ -10,6 +10,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/gl.h"
+#include "engine/draw/material.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/texture.h"
 #include "engine/objects/time.h"
@@ -17,9 +18,26 @@
 #include "engine/services/log.h"
 
 namespace {
+
 std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
+
+std::vector<Ref<Camera>> CamerasInTurn() {
+    std::vector<Ref<Camera>> cameras(Camera::Enabled().begin(), Camera::Enabled().end());
+    std::ranges::sort(cameras, {}, [](const auto& camera) { return std::pair(camera->Depth, camera->Id()); });
+    return cameras;
+}
+
+void TakeTurns(const std::vector<Ref<Camera>>& cameras, bool overCanvases, bool isDrawn) {
+    for (const auto& camera : cameras) {
+        // What an earlier one called may have switched it off.
+        if (!camera || !camera->IsEnabled() || camera->OverCanvases != overCanvases) continue;
+        const Pin pin(camera.Get());
+        Guarded(*camera, [&] { camera->TakeTurn(isDrawn); });
+    }
+}
+
 }  // namespace
 
 void Screen::Start(const Options& options) {
@@ -103,7 +121,19 @@ void Screen::Begin() {
 }
 
 void Screen::Draw() {
-    if (!NeedsPicture()) return;
+    const bool isDrawn = NeedsPicture();
+    if (isDrawn) BeginPicture();
+    const auto cameras = CamerasInTurn();
+    TakeTurns(cameras, false, isDrawn);
+    if (isDrawn) {
+        UsePicture();
+        Canvas::DrawAll(nullptr);
+    }
+    TakeTurns(cameras, true, isDrawn);
+    drawn = isDrawn;
+}
+
+void Screen::BeginPicture() {
     needed = false;
     if (!window) Open();
     if (!headless && width == windowWidth && height == windowHeight) {
@@ -111,20 +141,23 @@ void Screen::Draw() {
     } else if (!own || own->Size() != Size()) {
         own = Texture::ToDrawInto(width, height);
     }
-    glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
-    glViewport(0, 0, width, height);
+    UsePicture();
     glClearColor(0, 0, 0, 1);
     glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
-    std::vector<Camera*> cameras = Camera::Enabled();  // what they call may switch some off
-    std::sort(cameras.begin(), cameras.end(),
-              [](auto* a, auto* b) { return std::pair(a->Depth, a->Id()) < std::pair(b->Depth, b->Id()); });
-    for (Camera* camera : cameras) {
-        if (camera->IsEnabled()) Guarded(*camera, [&] { camera->Draw(); });
-    }
+    Material::Global().Set("_Time", static_cast<float>(Time::Now()));
+}
+
+void Screen::UsePicture() {
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     glViewport(0, 0, width, height);
-    Canvas::DrawAll(nullptr);
-    drawn = true;
+}
+
+bool Screen::CopyPicture(std::shared_ptr<Texture>& into) {
+    if (!drawn) return false;
+    UsePicture();
+    if (!into || into->Size() != Size()) into = Texture::ToDrawInto(width, height);
+    into->CopyPicture({0, 0, float(width), float(height)});
+    return true;
 }
 
 void Screen::Present() {
@@ -132,9 +165,7 @@ void Screen::Present() {
     if (!std::exchange(drawn, false)) return;
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     if (!captures.empty()) {
-        Picture picture{width, height, 4, std::vector<std::uint8_t>(static_cast<size_t>(width) * height * 4)};
-        glReadPixels(0, 0, width, height, GL_RGBA, GL_UNSIGNED_BYTE, picture.pixels.data());
-        const std::string png = WritePng(picture);
+        const std::string png = WritePng(Gl::ReadPixels({0, 0, float(width), float(height)}));
         for (const auto& file : std::exchange(captures, {})) {
             std::ofstream stream(file, std::ios::binary);
             stream.write(png.data(), static_cast<std::streamsize>(png.size()));

@@ -5,11 +5,13 @@
 #pragma once
 
 #include <filesystem>
+#include <memory>
 #include <string>
 
 #include "engine/objects/math.h"
 
 struct SDL_Window;
+class Texture;
 
 class Screen {
 public:
@@ -41,6 +43,8 @@ public:
     static void NeedPicture() { needed = true; }  // of this frame, or of the next when this one is drawn already
     // Stores the next picture that is drawn as PNG, at the end of its frame.
     static void Capture(const std::filesystem::path& file);
+    // At the end of a frame: copies its picture, if it has one. The texture is made anew when its size does not fit.
+    static bool CopyPicture(std::shared_ptr<Texture>& into);
     static unsigned GlFramebuffer();  // what the picture is drawn into
 
 private:
@@ -48,6 +52,8 @@ private:
     static void Measure();
     static void Begin();
     static void Draw();
+    static void BeginPicture();
+    static void UsePicture();
     static void Present();
 
     static inline SDL_Window* window = nullptr;

@@ -37,7 +37,7 @@ Shader::Shader(const ShaderSource& source) : source(source) { Name = source.name
 std::shared_ptr<Shader> Shader::Find(std::string_view name) {
     static const auto shaders = [] {
         std::unordered_map<std::string_view, std::shared_ptr<Shader>> all;
-        for (const ShaderSource& source : ShaderSources()) all[source.name] = std::make_shared<Shader>(source);
+        for (const ShaderSource* source : ShaderSources()) all[source->name] = std::make_shared<Shader>(*source);
         return all;
     }();
     const auto found = shaders.find(name);

@@ -10,8 +10,16 @@ uniform mat4 _Transform;
 out vec2 pixelUv;
 out vec2 pixelUv2;
 out vec4 pixelColor;
+#ifdef FOG_ON
+uniform vec2 _FogRange;
+out float pixelFog;
+#endif
+vec3 Moved(vec3 at);
 void main() {
-    gl_Position = _Transform * vec4(position, 1.0);
+    gl_Position = _Transform * vec4(Moved(position), 1.0);
+#ifdef FOG_ON
+    pixelFog = (gl_Position.w - _FogRange.x) / (_FogRange.y - _FogRange.x);
+#endif
     pixelUv = uv;
     pixelUv2 = uv2;
     pixelColor = color;
@@ -25,9 +33,16 @@ in highp vec2 pixelUv;
 in highp vec2 pixelUv2;
 in vec4 pixelColor;
 out vec4 result;
+#ifdef FOG_ON
+uniform vec4 _FogColor;
+in highp float pixelFog;
+#endif
 vec4 Pixel();
 void main() {
     result = Pixel();
+#ifdef FOG_ON
+    result.rgb = mix(result.rgb, _FogColor.rgb, clamp(pixelFog, 0.0, 1.0));
+#endif
 #ifdef CUT
     if (result.a < 0.5) discard;
 #endif
@@ -41,6 +56,23 @@ uniform sampler2D _MainTex;
 uniform highp vec4 _MainTexPlace;
 uniform vec4 _Color;
 vec4 Pixel() { return texture(_MainTex, pixelUv * _MainTexPlace.xy + _MainTexPlace.zw) * pixelColor * _Color; }
+)";
+
+constexpr std::string_view flat = R"(
+uniform vec4 _Color;
+vec4 Pixel() { return pixelColor * _Color; }
+)";
+
+constexpr std::string_view cutout = R"(
+uniform sampler2D _MainTex;
+uniform highp vec4 _MainTexPlace;
+uniform vec4 _Color;
+uniform float _Cutoff;
+vec4 Pixel() {
+    vec4 shown = texture(_MainTex, pixelUv * _MainTexPlace.xy + _MainTexPlace.zw) * pixelColor * _Color;
+    if (shown.a < _Cutoff) discard;
+    return vec4(shown.rgb, 1.0);
+}
 )";
 
 constexpr std::string_view sprite = R"(
@@ -110,21 +142,30 @@ vec4 Pixel() {
 }
 )";
 
-constexpr Vector4 white(1), whole(1, 1, 0, 0);
+constexpr ShaderSource::Default white{"_Color", Vector4(1)}, whole{"_MainTexPlace", {1, 1, 0, 0}};
+constexpr std::string_view fog = "FOG_ON";
+
+std::vector<const ShaderSource*>& Known() {
+    static std::vector<const ShaderSource*> known;
+    return known;
+}
+
+const KnownShader shaders[] = {
+    KnownShader({"Sprite", 3000, sprite, {fog}}),
+    KnownShader({"Flat", 2000, flat, {fog}, {white}, true}),
+    KnownShader({"Mesh", 2000, plain, {fog}, {white, whole}}),
+    KnownShader({"Cutout", 2450, cutout, {fog}, {white, whole, {"_Cutoff", Vector4(0.5f)}}}),
+    KnownShader({"Transparent", 3000, plain, {fog}, {white, whole}}),
+    KnownShader({"SceneTransition", 3000, transition}),
+    KnownShader({"Text",
+                 3000,
+                 text,
+                 {"OUTLINE_ON", "UNDERLAY_ON"},
+                 {{"_OutlineColor", {0, 0, 0, 1}}, {"_UnderlayColor", {0, 0, 0, 1}}}}),
+};
 
 }  // namespace
 
-const std::vector<ShaderSource>& ShaderSources() {
-    static const std::vector<ShaderSource> sources{
-        {"Sprite", 3000, sprite, {}, {}},
-        {"Mesh", 2000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
-        {"Transparent", 3000, plain, {}, {{"_Color", white}, {"_MainTexPlace", whole}}},
-        {"SceneTransition", 3000, transition, {}, {}},
-        {"Text",
-         3000,
-         text,
-         {"OUTLINE_ON", "UNDERLAY_ON"},
-         {{"_OutlineColor", {0, 0, 0, 1}}, {"_UnderlayColor", {0, 0, 0, 1}}}},
-    };
-    return sources;
-}
+KnownShader::KnownShader(ShaderSource known) : source(std::move(known)) { Known().push_back(&source); }
+
+const std::vector<const ShaderSource*>& ShaderSources() { return Known(); }

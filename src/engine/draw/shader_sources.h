@@ -1,8 +1,9 @@
 // The shaders of the program: plain text, apart from the code that uses it.
 //
-// Each source is the body of two GLSL functions, `void Corner()` and `vec4 Pixel()`; what they may use stands in
-// `ShaderHead`. Values of materials are uniforms of the same name, and `NAMEPlace` holds the scale (xy) and offset (zw)
-// of a texture NAME. A keyword that a material switches on is defined while its variant is compiled.
+// Each source defines the GLSL function `vec4 Pixel()`, and may define `vec3 Moved(vec3)` for its corners; what they
+// may use stands in the two heads. Values of materials are uniforms of the same name, and `NAMEPlace` holds the scale
+// (xy) and offset (zw) of a texture NAME. `_Time` is the game's time. A keyword that a material switches on is defined
+// while its variant is compiled.
 #pragma once
 
 #include <string_view>
@@ -21,8 +22,20 @@ struct ShaderSource {
     std::string_view text;
     std::vector<std::string_view> keywords;
     std::vector<Default> defaults;  // of values that no material sets
+    bool frontsOnly = false;
+    std::string_view corners;
+};
+
+// Makes a shader known. The parts of the game keep their own as constants of this class.
+class KnownShader {
+public:
+    explicit KnownShader(ShaderSource source);
+    KnownShader(const KnownShader&) = delete;
+
+private:
+    const ShaderSource source;
 };
 
 extern const std::string_view ShaderHeadOfCorners, ShaderHeadOfPixels;
 
-const std::vector<ShaderSource>& ShaderSources();
+const std::vector<const ShaderSource*>& ShaderSources();

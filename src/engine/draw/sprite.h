@@ -19,4 +19,9 @@ public:
 
     ::Rect Uv() const;
     Vector2 CanvasSize() const { return Rect.Size() * (100 / PixelsPerUnit); }
+    // Up to eight points, clockwise around all that is seen of it, from 0 to 1 in the rectangle.
+    const std::vector<Vector2>& Outline() const;
+
+private:
+    mutable std::vector<Vector2> outline;
 };

@@ -8,8 +8,11 @@ class SpriteRenderer : public Renderer {
 public:
     std::shared_ptr<::Sprite> Sprite;
     ::Color Color;
+    float Height = 0;  // of the whole picture in the object's space; 0 goes by its pixels
 
     Bounds LocalBounds() const override;
     void Draw(DrawList& list, const Material& material, size_t part) override;
-    std::shared_ptr<Material> DefaultMaterial() const override;
+
+protected:
+    void DrawSprite(DrawList& list, const Material& material, const ::Color& tint) const;
 };

@@ -35,6 +35,7 @@ public:
         std::erase_if(listeners, [id](const Listener& l) { return l.id == id; });
     }
     void RemoveAll() { listeners.clear(); }  // the authored bindings stay
+    bool IsEmpty() const { return Bindings.empty() && listeners.empty(); }
 
     void Raise(Args... args) const {
         Argument value;

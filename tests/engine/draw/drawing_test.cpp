@@ -196,7 +196,7 @@ TEST_F(Drawing, NearerMeshesHideWhatLiesBehind) {
         auto mesh = std::make_shared<Mesh>();
         mesh->Positions = {{-10, -10, 0}, {10, -10, 0}, {10, 10, 0}, {-10, 10, 0}};
         mesh->Colors.assign(4, color);
-        mesh->Parts = {{{0, 1, 2, 0, 2, 3}}};
+        mesh->Parts = {{{0, 2, 1, 0, 3, 2}}};
         mesh->Positions.resize(corners);
         Object& object = *Object::Create("Mesh");
         object.Position.z = z;
