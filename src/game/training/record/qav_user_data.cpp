@@ -4,6 +4,10 @@
 #include "core/json.h"
 #include "core/util/text.h"
 #include "engine/services/preferences.h"
+#include "game/characters/stats/character_data_manager.h"
+#include "game/training/events/event_manager.h"
+#include "save/prefs_formatter.h"
+#include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>
@@ -23,7 +27,7 @@ DESCRIBE(BugWorldData) {
 
 namespace {
 
-constexpr auto BugWorldEntry = "FinalBUGWorldMode.dat", FinishedEntry = "EndIkuseiChara.dat";
+constexpr auto BugWorldEntry = "FinalBUGWorldMode.dat";
 
 std::string RandomGuid() {
     uint8_t bytes[16];
@@ -38,6 +42,17 @@ std::string RandomGuid() {
     return text;
 }
 
+// It may be another character's than the one that is about to begin.
+void ForgetStoredRun() {
+    Preferences::Delete("CurrentIkuseiCharacter");
+    Preferences::Delete("IkuseiBattleSpeed");
+    PlayerSlot::Flush();
+    const std::string name = SimpleSaveTextFile::ReadTextFromMemory(CharacterSaves::CurrentEntry);
+    SimpleSaveTextFile::DeleteStockText(CharacterSaves::RunEntry(name));
+    SimpleSaveTextFile::DeleteStockText(CharacterSaves::CurrentEntry);
+    SimpleSaveTextFile::DeleteDir(CharacterSaves::RunFolder, SimpleDirRoot::PersistentDataPath);
+}
+
 }  // namespace
 
 void QAVUserData::OnFirstWake() {
@@ -45,9 +60,37 @@ void QAVUserData::OnFirstWake() {
     UID = Preferences::Text("UID");
 }
 
+void QAVUserData::StartNewIkuseiCharacter(int characterId, QavIkuseiEnums::CardRarity cardRarity) {
+    BattleData.LoadAllData();
+    IkuseiData->SetIkuseiCharacter(characterId, cardRarity);
+    EventManager::Instance->ResetPlayedIndividualEvents(true);
+    IkuseiData->InitializeMissionLog();
+}
+
+void QAVUserData::ClearIkuseiData() {
+    IkuseiData->CurrentHp = -1;
+    QAVCoinManager::ClearIkuseiData();
+    IkuseiData->DeleteData(true);
+    ForgetStoredRun();
+
+    EventManager::Instance->ResetAllEventsSaveData(false);
+    EventManager::Instance->ResetAllHappenProbabilities();
+    IkuseiData->CheckWakuwakuEffect();
+    IkuseiData->CheckGlintpieceEffect();
+    SimpleSaveTextFile::StoreSaveData();
+}
+
+void QAVUserData::ClearAllCharacterData() {
+    for (const CharacterList* character : CharacterDataManager::Instance->GetCharacterListDictionary()) {
+        for (const auto rarity : AllRarities) CharacterSaves::DeleteEntries({character->m_ID, rarity});
+    }
+    ClearBaseData();
+    SimpleSaveTextFile::DeleteStockText(CharacterSaves::FinishedListEntry);
+}
+
 // The list holds "ikusei_card_rarity_u_12|…". The last two characters tell the characters apart.
 int QAVUserData::GetFragmentOfDawns() {
-    const std::string finished = SimpleSaveTextFile::ReadTextFromMemory(FinishedEntry);
+    const std::string finished = SimpleSaveTextFile::ReadTextFromMemory(CharacterSaves::FinishedListEntry);
     std::set<std::string_view> characters;
     for (const auto name : Split(finished, "|")) {
         if (name.size() >= 3 && !Trim(name).empty()) characters.insert(name.substr(name.size() - 2));

@@ -1,8 +1,10 @@
-// The player's record: who the player is, and where they stand in the bug world. All of it are entries of the save
-// store.
+// The player's record: who the player is, the character in training, what the battles of the menu keep, and where the
+// player stands in the bug world. All of it are entries of the save store.
 #pragma once
 
 #include "core/util/singleton.h"
+#include "game/training/record/character_battle_data.h"
+#include "game/training/record/character_ikusei_data.h"
 
 class QAVUserData : public TovixSingleton<QAVUserData> {
 public:
@@ -26,10 +28,24 @@ public:
 
     std::string UID;
     BugWorldData bugWorldData;
-    bool StoryBattle = false;  // the battle belongs to a story and ends in its own way
+    bool StoryBattle = false;       // the battle belongs to a story and ends in its own way
+    bool useContinueStart = false;  // the player has chosen to go on with the stored run
+    std::shared_ptr<CharacterIkuseiData> IkuseiData = std::make_shared<CharacterIkuseiData>();
+    CharacterBattleData BattleData;
 
     void CheckDataAndLoad() { bugWorldData.DoLoadData(); }
     static int GetFragmentOfDawns();  // one for each character that has finished a run, whatever its cards' rarity
 
+    // A run begins with the first, when the character is chosen, and the second, when the start is confirmed. The
+    // second also ends a run, and writes the store.
+    void StartNewIkuseiCharacter(int characterId, QavIkuseiEnums::CardRarity cardRarity);
+    void ClearIkuseiData();
+    void ClearBaseData() { IkuseiData->ClearRunParts(); }
+    void ClearAllCharacterData();
+
     void OnFirstWake() override;
 };
+
+inline CharacterIkuseiData& Trainee() { return *QAVUserData::Instance->IkuseiData; }
+inline CharacterBattleData& BattleRecords() { return QAVUserData::Instance->BattleData; }
+inline bool InBugWorld() { return QAVUserData::Instance->bugWorldData.FinalBUGWorldMode; }

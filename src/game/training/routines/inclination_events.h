@@ -1,0 +1,8 @@
+// What the player sees at the start of a turn on which the trainee's inclination shows itself.
+#pragma once
+
+#include "engine/objects/routine.h"
+
+Routine SportsInclinationSkillEvent();        // the die counts twice
+Routine IntelligenceInclinationSkillEvent();  // the coins bear interest
+Routine VarietyInclinationSkillEvent();       // cards for nothing
