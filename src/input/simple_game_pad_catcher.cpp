@@ -113,6 +113,10 @@ void SimpleGamePadCatcher::SetWaitForSecondToAllowGamePadInput(float waitTime) {
     unlockAt = Time::Now() + waitTime;
 }
 
+bool SimpleGamePadCatcher::IsListening() const {
+    return !IsLocked() && EventSystem::Reaches(GetObject()) && (Enter_ButtonDownAction || Cancel_ButtonDownAction);
+}
+
 PadLock::PadLock(Ref<SimpleGamePadCatcher> locked, float reBindTime) : catcher(std::move(locked)), reBindTime(reBindTime) {
     catcher->LockGamePadInputAndClearSelect();
 }
@@ -170,8 +174,7 @@ void SimpleGamePadCatcher::OnFrame() {
         unlockAt = 0;
         UnlockGamePadInput(0.15f);
     }
-    if (IsOnLockInput || (LOCK_GAMEPAD_INPUT && !Ignore_LOCK_GAMEPAD_INPUT)) return;
-    if (EventSystem::IsCovered(GetObject())) return;
+    if (IsLocked() || EventSystem::IsCovered(GetObject())) return;
     SelectDefault();
     if (!Ignore_LOCK_GAMEPAD_INPUT && !EventSystem::Reaches(GetObject())) return;
     if (!RunButtons()) RunAxes();

@@ -56,6 +56,8 @@ public:
     void UnlockGamePadInput(float reBindTime = 0);
     void SetWaitForSecondToAllowGamePadInput(float waitTime);  // locks until then
 
+    bool IsListening() const;  // not locked, and confirm or cancel has an action
+
     Ref<Button> lastSelect;
     Ref<Selectable> lastSelectable;
     void ClearLastSelect() { lastSelect = nullptr; }
@@ -79,6 +81,7 @@ public:
 private:
     friend void Describe(Class<SimpleGamePadCatcher>&);
 
+    bool IsLocked() const { return IsOnLockInput || (LOCK_GAMEPAD_INPUT && !Ignore_LOCK_GAMEPAD_INPUT); }
     void SelectDefault();
     bool RunButtons();
     void RunAxes();

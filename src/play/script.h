@@ -18,21 +18,22 @@ public:
     // Raises an error for a line that is no command.
     explicit Script(const std::filesystem::path& file);
 
-    // Plays everything; false, after a report, when a line did not hold.
+    // Plays everything; false, after a report, when a line did not hold or the log has an error that no line asked for.
     bool Play();
 
 private:
     struct Line {
+        std::string file;
         int number;
         std::string text;
     };
 
+    void Read(const std::filesystem::path& file, int depth);
     void PlayLines(size_t from, size_t to);
     size_t EndOf(size_t until) const;
     void Do(std::string_view text, double patience);
     void Report(const Line& line, const std::string& reason) const;
 
-    std::string name;
     std::vector<Line> lines;
     size_t current = 0;
 };

@@ -1,0 +1,15 @@
+// What a player's hands do, through the ordinary input path. Frames pass meanwhile.
+#pragma once
+
+#include <string>
+
+#include "engine/objects/math.h"
+
+namespace Gestures {
+
+void Sleep(double seconds);
+void Drag(Vector2 from, Vector2 by);  // pixels
+inline void Tap(Vector2 place) { Drag(place, Vector2(0)); }
+void Press(const std::string& keyOrButton, double seconds = 0);
+
+}  // namespace Gestures

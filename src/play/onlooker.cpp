@@ -1,0 +1,150 @@
+#include "play/onlooker.h"
+
+#include <fmt/format.h>
+
+#include "engine/draw/camera.h"
+#include "engine/draw/canvas.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/screen.h"
+#include "engine/draw/text.h"
+#include "engine/objects/object_name.h"
+#include "engine/objects/world.h"
+#include "engine/ui/button.h"
+#include "engine/ui/event_system.h"
+
+namespace Onlooker {
+
+namespace {
+
+template <class Visit>
+void ForActive(std::span<Object* const> objects, const Visit& visit) {
+    for (Object* object : objects) {
+        if (!object->ActiveSelf()) continue;
+        visit(*object);
+        ForActive(object->PeekChildren(), visit);
+    }
+}
+
+// "Browser.Back": the button whose click calls that.
+Ref<Object> FindBound(std::string_view call) {
+    const auto dot = call.find('.');
+    if (dot == call.npos) return nullptr;
+    Ref<Object> found;
+    for (const auto& button : World::FindAll<Button>()) {
+        for (const Binding& binding : button->OnClick.Bindings) {
+            const bool matches = binding.Target && binding.Call == call.substr(dot + 1) &&
+                                 Type::Of(*binding.Target).name == call.substr(0, dot);
+            if (matches && (!found || button->IsInteractable())) found = &button->GetObject();
+        }
+    }
+    return found;
+}
+
+std::string PathOf(const Object& object) {
+    const auto parent = object.Parent();
+    return (parent ? PathOf(*parent) + '/' : "") + std::string(PlainName(object));
+}
+
+bool IsVisible(const Text& label) {
+    return label.IsEnabled() && label.Color.a > 0.01f && CanvasGroup::Of(label.GetObject()).alpha > 0.01f;
+}
+
+// What takes the pointer when it is pressed there.
+const Object* ControlOf(const Object& object) {
+    for (Ref<Object> at = const_cast<Object*>(&object); at; at = at->Parent()) {
+        if (at->Get<IClick>() || at->Get<IPress>() || at->Get<IDrag>()) return at.Get();
+    }
+    return nullptr;
+}
+
+}  // namespace
+
+Ref<Object> Find(std::string_view path) {
+    const auto sign = path.rfind('#');
+    int left = sign == path.npos ? 1 : std::atoi(std::string(path.substr(sign + 1)).c_str());
+    Ref<Object> found;
+    ForActive(World::Roots(), [&](Object& object) {
+        if (left > 0 && IsCalled(object, path.substr(0, sign)) && --left == 0) found = &object;
+    });
+    return found;
+}
+
+Ref<Object> Need(std::string_view name) {
+    auto found = Find(name);
+    if (!found) found = FindBound(name);
+    if (!found) throw NotYet(fmt::format("there is no {}", name));
+    return found;
+}
+
+Vector2 PlaceOf(const Object& object) {
+    if (!EventSystem::Instance || !EventSystem::Instance->IsEnabled()) throw NotYet("the screen takes no input");
+    if (EventSystem::IsCovered(object)) throw NotYet("it lies behind another screen");
+    const Rect screen{0, 0, float(Screen::Width()), float(Screen::Height())};
+    if (!object.IsRect) {
+        const auto camera = Camera::Main();
+        if (!camera) throw NotYet("no camera shows it");
+        const Vector2 place = camera->WorldToScreen(object.WorldPosition());
+        if (!screen.Contains(place)) throw NotYet("it is off the screen");
+        const auto under = Canvas::Under(place);
+        if (!under.empty() && under[0]->GetObject().GetInParents<Selectable>()) {
+            throw NotYet("it is covered by " + PathOf(under[0]->GetObject()));
+        }
+        return place;
+    }
+    if (const auto control = object.GetInParents<Selectable>(); control && !control->IsInteractable()) {
+        throw NotYet("it is not interactable");
+    }
+    static constexpr Vector2 parts[] = {{0.5f, 0.5f}, {0.5f, 0.1f}, {0.5f, 0.9f}, {0.1f, 0.5f}, {0.9f, 0.5f}};
+    const Rect rect = object.LocalRect();
+    std::string hindrance;
+    for (const Vector2 part : parts) {
+        const Vector2 place = Canvas::LocalToScreen(object, Vector2(rect.x, rect.y) + part * rect.Size());
+        const auto under = Canvas::Under(place);
+        if (screen.Contains(place) && !under.empty() && ControlOf(under[0]->GetObject()) == ControlOf(object))
+            return place;
+        if (!hindrance.empty()) continue;
+        hindrance = !screen.Contains(place) ? "it is off the screen"
+                    : under.empty()         ? "nothing takes the pointer there"
+                                            : "it is covered by " + PathOf(under[0]->GetObject());
+    }
+    throw NotYet(hindrance);
+}
+
+std::vector<Ref<Text>> VisibleLabels() {
+    auto labels = World::FindAll<Text>();
+    std::erase_if(labels, [](const Ref<Text>& label) { return !IsVisible(*label) || label->Content.empty(); });
+    return labels;
+}
+
+std::string Shown(const Text& label) {
+    const std::string& content = label.Content;
+    std::string text;
+    for (size_t i = 0; i < content.size(); ++i) {
+        const size_t end = content[i] == '<' ? content.find('>', i) : content.npos;
+        if (end != content.npos) {
+            i = end;
+        } else if (content[i] == '\n' || content[i] == ' ') {
+            if (!text.empty() && text.back() != ' ') text += ' ';
+        } else {
+            text += content[i];
+        }
+    }
+    return text;
+}
+
+std::string Survey() {
+    std::string report = "controls on screen:\n";
+    for (const auto& control : World::FindAll<Selectable>()) {
+        if (CanvasGroup::Of(control->GetObject()).alpha <= 0) continue;
+        report += fmt::format("    {}{}\n", PathOf(control->GetObject()), control->IsInteractable() ? "" : " (off)");
+    }
+    report += "labels on screen:\n";
+    for (const auto& label : VisibleLabels()) {
+        report += fmt::format("    {}: {}\n", PathOf(label->GetObject()), Shown(*label));
+    }
+    report += "waiting routines:\n";
+    for (const auto& waiting : RoutineQueue::Waiting()) report += fmt::format("    {}\n", waiting);
+    return report;
+}
+
+}  // namespace Onlooker
