@@ -10,11 +10,7 @@
 
 namespace {
 
-DebugMenu::Choice Page(const std::string& label, const std::string& command) {
-    return {label, [label, command] {
-                if (!DebugCommand::Run(command)) DebugLog::Put("{}: 未実装", label);
-            }};
-}
+constexpr auto Page = DebugMenu::PageChoice;
 
 void ShowFrameRate(bool show) {
     if (FrameRateCounter::Instance) FrameRateCounter::Instance->GetObject().SetActive(show);

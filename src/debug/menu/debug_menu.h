@@ -58,6 +58,8 @@ public:
         std::function<void()> Action;
     };
 
+    static Choice PageChoice(const std::string& label, const std::string& command);  // runs a command by its name
+
     // What was chosen lately on one menu. It is stored with the game's settings.
     struct HistoryItem {
         std::string Title;

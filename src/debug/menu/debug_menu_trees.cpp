@@ -5,6 +5,7 @@
 
 #include "content/master/records.h"
 #include "core/debug_command.h"
+#include "core/debug_log.h"
 #include "core/json.h"
 #include "core/util/text.h"
 #include "debug/menu/debug_menu.h"
@@ -93,4 +94,10 @@ void DebugMenu::HistoryInfo::Save(const std::string& key, const std::string& sel
 
 bool DebugMenu::HistoryInfo::Has(const std::string& title) const {
     return std::ranges::find(History, title, &HistoryItem::Title) != History.end();
+}
+
+DebugMenu::Choice DebugMenu::PageChoice(const std::string& label, const std::string& command) {
+    return {label, [label, command] {
+                if (!DebugCommand::Run(command)) DebugLog::Put("{}: 未実装", label);
+            }};
 }

@@ -53,6 +53,7 @@ public:
     static void CloseModal(const std::string& address, ModalOptionPtr option = nullptr);  // all of that name
     static void CloseHighestModal(const std::string& address, ModalOptionPtr option = nullptr);
     static bool ExistModal(std::string_view name);
+    static bool AnyModal() { return !Instance->PageTop->PeekChildren().empty(); }
 
     static void CheckCurtain();  // shows the curtain that belongs to the topmost screen
     static void CheckCurtain(const std::string& name);  // that of a row in the table of curtains
