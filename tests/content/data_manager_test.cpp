@@ -63,7 +63,7 @@ TEST(DataManagers, FindTheirTables) {
     std::vector<SheetTable> grids(6);
     grids[2].text = "X,Start_1";
     maps.DataProcess(grids);
-    EXPECT_EQ(maps.GetDataByKey(MapDataManager::MapName::BeachHouse).Rows(0).at(0).Text(1), "Start_1");
+    EXPECT_EQ(maps.GetDataByKey(MapName::BeachHouse).Rows(0).at(0).Text(1), "Start_1");
     grids.pop_back();
     EXPECT_THROW(maps.DataProcess(grids), std::runtime_error);
     World::Clear();

@@ -17,11 +17,11 @@ private:
     std::map<std::string, SheetTable> dataCore;
 };
 
+enum class MapName { MainMap, Cottage, BeachHouse, Hospital, QuibbelHouse, Factory };
+
 // The grids of the island maps: which block of the map is which square.
 class MapDataManager : public DataConvertBase<MapDataManager> {
 public:
-    enum class MapName { MainMap, Cottage, BeachHouse, Hospital, QuibbelHouse, Factory };
-
     const SheetTable& GetDataByKey(MapName map) const { return dataCore.at(static_cast<size_t>(map)); }
 
     void DataProcess(const std::vector<SheetTable>& tables) override;

@@ -1,0 +1,88 @@
+"""What the drawings of a training run share besides the press: more inks, shapes, and ways to place and overprint.
+
+Importing it also opens the other folders of drawings to `import`."""
+import math  # noqa: F401
+import os
+import random  # noqa: F401
+import re
+import sys
+from itertools import count
+
+sys.dont_write_bytecode = True
+HERE = os.path.dirname(os.path.abspath(__file__))
+sys.path += [os.path.join(HERE, folder) for folder in ('people', 'ui', 'icons', 'scenes', 'signs')]
+
+import people  # noqa: E402
+from icons import ICONS, polygon, ring  # noqa: E402, F401
+from plates import cut  # noqa: E402, F401
+from press import *  # noqa: E402
+from wardrobe import INKS, WOOD  # noqa: E402, F401
+
+BROWN, GINGER, STRAW, ROSE, SLATE, PLUM, WHEAT = map(INKS.get, 'brown ginger straw rose slate plum wheat'.split())
+LEAF = '#6F9440'
+WHO = {p['name']: p for p in people.APPRENTICES}
+
+_names = count(1)
+
+
+def light(colour, part=0.3):
+    return mix(colour, PAPER, part)
+
+
+def dark(colour, part=0.24):
+    return mix(colour, INK, part)
+
+
+def put(drawing, x, y, scale=1, turn=0, flip=False):
+    across = -scale if flip else scale
+    return f'<g transform="translate({x:.1f} {y:.1f}) rotate({turn}) scale({across:.4f} {scale:.4f})">{drawing}</g>'
+
+
+def icon(drawing, x, y, size=64, turn=0):
+    """A drawing of 64 x 64 with its middle at (x, y)."""
+    return put(put(drawing, -32, -32), x, y, size / 64, turn)
+
+
+def within(d, drawing):
+    i = next(_names)
+    return f'<clipPath id="within{i}"><path d="{d}"/></clipPath><g clip-path="url(#within{i})">{drawing}</g>'
+
+
+def box(x, y, w, h):
+    return f'M{x},{y} h{w} v{h} h{-w}Z'
+
+
+def oval(x, y, a, b):
+    return f'M{x - a:.1f},{y:.1f} a{a:.1f},{b:.1f} 0 1 1 {2 * a:.1f},0 a{a:.1f},{b:.1f} 0 1 1 {-2 * a:.1f},0Z'
+
+
+def star(x, y, outer, inner, points=4):
+    tips, dents = ring(points, outer, x, y), ring(points, inner, x, y, 0.5)
+    return polygon(p for pair in zip(tips, dents) for p in pair)
+
+
+def cord(d, colour, width, line=3.5):
+    """A stroke with an outline: rope, pole, rail."""
+    return stroke(d, INK, width + 2 * line) + stroke(d, colour, width)
+
+
+def dotted(d, colour, pitch=1.0):
+    i = next(_names)
+    tile = pattern(colour).replace('id="dots"', f'id="dotted{i}" patternTransform="scale({pitch})"')
+    return f'{tile}<path d="{d}" fill="url(#dotted{i})"/>'
+
+
+def silhouette(drawing, colour, edge=0):
+    """The drawing in one ink, `edge` wider on all sides."""
+    drawing = re.sub(r'(fill|stroke)="#\w+"', rf'\1="{colour}"', drawing)
+    return re.sub(r'stroke-width="([\d.]+)"', lambda m: f'stroke-width="{float(m[1]) + 2 * edge:g}"', drawing)
+
+
+def cut_out(drawing, edge):
+    """With the margin of paper that scissors leave."""
+    return silhouette(drawing, PAPER, edge) + drawing
+
+
+def tinted(drawing, colour, part):
+    """Every ink overprinted with a part of another: dusk, distance, fog."""
+    return re.sub(r'"(#[0-9A-Fa-f]{6})"', lambda m: f'"{mix(m[1], colour, part)}"', drawing)
