@@ -1,0 +1,36 @@
+// The squares of the scene, copied into the form that the search works on, and the way back from there.
+#pragma once
+
+#include "game/board/map/step_search.h"
+#include "game/board/moving/moveable_masu_info.h"
+
+class BoardSquares {
+public:
+    BoardSquares() = default;
+    explicit BoardSquares(std::vector<Ref<Masu>> squares);  // these in their order, then all that are linked to them
+
+    const BoardGraph& Graph() const { return graph; }
+    SquareIndex IndexOf(const Ref<Masu>& square) const;
+    Ref<Masu> At(SquareIndex index) const { return squares[index]; }
+    MasuPath PathOf(const Walk& walk) const;
+
+private:
+    std::vector<Ref<Masu>> squares;
+    BoardGraph graph;
+};
+
+// The link by which a square is left for one that lies a step away, perhaps behind a road; None when there is none.
+GoDirection DirectionBetween(const Ref<Masu>& from, const Ref<Masu>& to);
+
+bool IsStairs(const Masu& square);  // by its name; ladders too
+bool IsBridge(const Masu& square);
+
+// Where a challenger waits: its name holds "NpcChallenge", in any letter case.
+bool IsChallengeSquare(const Masu& square);
+Ref<Masu> FindChallengeSquare();  // of the map that is shown
+
+// A map may name squares "…_14", "…_15", "…_41" and "…_51". Between two of them the pawn goes a fixed way, whatever
+// their places say: up for the first two, down for the others. None for all other squares.
+GoDirection FixedDirectionOf(const Masu& square);
+// The same for taking a step back, which also knows "148", "158", "418" and "518".
+GoDirection FixedDirectionBackOf(const Masu& square);

@@ -1,0 +1,30 @@
+// Leaves a pale likeness of a token on the square where its walk began.
+#pragma once
+
+#include <memory>
+
+#include "engine/objects/object.h"
+
+class BoardToken;
+class Masu;
+class Material;
+
+class CharacterFootPrint : public Component {
+public:
+    std::shared_ptr<Material> FrontMaterial, BackMaterial;  // shared by all footprints
+
+    void BindNewCharacter(const Ref<Object>& object) { characterObj = object; }
+    void CreateFootPrint(const Ref<Masu>& square, const BoardToken& pawn);
+    void ClearAllFootPrints();
+    void DestoryLastFootPrint();
+    Ref<Masu> GetFirstMasu() const;  // of the oldest; nothing calls it yet
+
+private:
+    struct FootPrint {
+        Ref<Object> object;
+        Ref<Masu> square;
+    };
+
+    Ref<Object> characterObj;
+    std::vector<FootPrint> footprints;
+};

@@ -1,0 +1,105 @@
+// The pawn of the character in training. The other people on the board are tokens of the same class, which stand still.
+//
+// qav_player.cpp has the walk, qav_player_npcs.cpp the meetings, qav_player_outcomes.cpp what comes of an event. The
+// order of things after a stop is in stop_sequence.h.
+#pragma once
+
+#include "game/board/map/move_log.h"
+#include "game/board/moving/board_token.h"
+#include "game/board/moving/moveable_masu_info.h"
+#include "game/characters/stats/character_list.h"
+
+namespace Ikusei {
+struct Event;
+}
+
+class QavPlayer : public BoardToken {
+public:
+    // The other people as they stood before they moved on: copies of their tokens, which walk away.
+    struct OriNpcData {
+        std::vector<Ref<QavPlayer>> oriNpcList;
+        Ref<QavPlayer> npcCharacter;  // of these, the one who was met in this turn
+    };
+
+    float PawnHeight = 1.35f, NpcHeight = 0.9f, HopHeight = 0.2f;  // set in the template
+
+    // ---- the walk
+    GoDirection currentGoDirection = GoDirection::None;
+    bool isMoving = false;
+    bool onFixingCameraBeforeMove = false;  // the camera comes to the pawn before a step
+    MasuPath AutoMovePath;                  // what is still to walk
+
+    bool CheckIsCanAutoMove(const Ref<Masu>& square);  // takes the way to an offered square
+    void ConcatAutoMoveMasu(MasuPath entries);         // in front of it
+    void StartAutoMove();                              // sets out on it
+    void caculateGoDirectionAndStartMoveAction(const Ref<Masu>& touched);  // one step towards a square
+    void AutoMovingWithDirection(GoDirection direction);                   // or that way
+    void HaltOnTheWay();          // the player chooses anew for the steps that are left
+    void DoBackToLastStopMasu();  // takes the whole walk of this throw back
+    void ForgetWalk();            // it stands where it is; the footprints go
+
+    Routine DoCharacterJump();  // out of the picture, before it is put somewhere else
+    Routine DoCharacterLanding();
+
+    static Ref<Masu> GetRandomMass(MasuType type);  // the first of that kind; an error when there is none
+    static Ref<Masu> GetRandomMass();               // nothing calls it yet
+
+    // ---- the stop
+    bool onMasuEvent = false;  // the board is busy with the pawn; the next turn waits
+    bool isSleepByTrap = false;
+    bool isSkipPlayTurnAndHappenEvent = false;
+    bool isForceStopCoroutine = false;  // a card takes the turn over: this stop ends before the turn is spent
+
+    void DoStop();
+    void SkipPlayTurnAndHappenEvent() { isSkipPlayTurnAndHappenEvent = true; }
+    Routine updateCharacterState(const Ikusei::Event& event);  // one of the registry's
+    Routine updateCharacterState();                            // of the one that was played last
+
+    // ---- the other people
+    bool isMatchNpc = false;               // somebody was met in this turn
+    bool onNPCMatching = false;            // and that is going on
+    bool isGotChallengeCardState = false;  // a challenger waits
+    bool debugChallenge = false;           // the next one who is met challenges
+    bool needSaveNpc = false;              // of their tokens: it is stored with the run
+    OriNpcData oriNpcData_;
+
+    Routine MatchNpc(IkuseiNPCList::NPCList npc);
+    void DoMatchNpc(const IkuseiNPCList::NPCList& npc);
+    OriNpcData MoveNpcPositionData(bool metNpc, int dicePower);  // they move, unseen as yet
+    Routine DoMoveNpcAnimation();
+    Routine DoNpcLeave();  // all of them; their tokens stay
+    Routine DoShowNpc();
+
+    void OnStart() override;
+    void OnDisable() override;
+
+private:
+    bool CanSetOut() const;
+    moveableMasuInfo GetAutoMoveNextMasu();
+    bool LeaveFor(const moveableMasuInfo& next);
+    bool WalkOn(GoDirection direction);
+    Routine DoMoveToTargetPoint(Ref<Masu> target);
+    Routine SetOut();
+    Routine BringCameraToPawn();
+    void PlayFootsteps(const Masu& target);
+    void SilenceFootsteps();
+    void Arrive(const Ref<Masu>& target);
+    void DoGetNextAndMove();
+    void ComeToRest();
+    void StopHere();
+    Routine AskToStop();
+    void StepBack(const moveableMasuInfo& to);
+    Routine OfferSquaresAgain();
+
+    Ref<QavPlayer> GetMatchedNPC() const;
+    bool getChallengeCardThisTime();
+    Routine PlayGetChallengeCardPerformance(IkuseiNPCList::NPCList npc, Ref<QavPlayer> token);
+    Routine DoSetChallengeNPCAndMoveCamera(IkuseiNPCList::NPCList npc, Ref<QavPlayer> token);
+    void ResetPlayerPosition();
+
+    MoveLog<Ref<Masu>> turnMoveLogList;
+    bool isOnBackToLastMasu = false;  // this step takes one back: no boss and no entrance stops it
+    std::optional<float> lastAroundBGMVolume;  // while its steps are heard
+    std::string footsteps;
+    int metNpcCount = 0;  // since the last challenge
+};
