@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "core/util/text.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
@@ -129,7 +128,6 @@ bool SimpleGuideController::Takes(bool& skipOnce) { return !std::exchange(skipOn
 void SimpleGuideController::ShowGudieByPageOrModalChange(const std::string& name) {
     SimpleGuideController* self = Usable();
     if (!self || !self->Takes(self->skipShowGuideOnce) || self->LockedDic.contains(name)) return;
-    if (name == "TalentPlanGame") Missing("hints of the second world");
     const auto* data = QavGuideDataManager::Instance->GetTargetPageOrModalGuideData(name);
     if (!data) return HideGuide();
 
