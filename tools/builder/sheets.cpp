@@ -7,6 +7,7 @@
 #include <list>
 #include <set>
 
+#include "core/util/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/utf8.h"
 #include "files.h"
@@ -168,7 +169,11 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
     if (column.target.empty()) return {};
     const auto target = tables.find(column.target);
     if (target == tables.end()) return fmt::format("there is no table {}", column.target);
-    return target->second.keys.contains(text) ? "" : fmt::format("{} has no {}", column.target, text);
+    if (column.optional && text == "0") return {};  // none, for readers that want a number
+    for (const std::string_view id : Split(text, "/")) {
+        if (!target->second.keys.contains(id)) return fmt::format("{} has no {}", column.target, id);
+    }
+    return {};
 }
 
 void Check(const Table& table, const Tables& tables) {

@@ -1,0 +1,196 @@
+#!/usr/bin/env python3
+"""The enemies of the tower and of the board, and who meets the player together on which square."""
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
+from dataclasses import dataclass, field
+
+from tables import write_table
+
+ELEMENTS = 'blows ice thunder wind'.split()
+AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split()
+BLOW, HAIL, CHARGE, GUARD = 'SEIKENDUKI', 'HAYABUSAGERI', 'NETSUITAME', 'CHOBOUGYO'
+ICE, PACK_ICE, THUNDER, WIND = 'HYOSUITOUKETU', 'HYOSUITOUKETU_ZEN', 'SODENMAHI', 'GYAKURYUHUNSHA'
+POISON, SLEEP, HEAL, CALL = 'KYOSEIMOUDOKU', 'KYOSEISUIMIN', 'HATSUGENCHIRYO', 'TARIKIHONGAN'
+
+BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, and its skills
+    1: ('Pail Crab', 'thunder', None, []),
+    2: ('Gull Thief', 'ice', 'wind', []),
+    3: ('Lost Boot', 'wind', 'thunder', [BLOW]),
+    4: ('Brolly Jelly', 'wind', 'ice', [POISON]),
+    5: ('Tinned Three', 'thunder', None, [HAIL]),
+    6: ('Granny Knot', 'ice', None, [SLEEP]),
+    7: ('Puffer Float', 'wind', 'thunder', [POISON]),
+    8: ('Kettle Snail', 'ice', 'wind', [WIND, GUARD]),
+    9: ('Barrel Walrus', 'thunder', 'ice', [BLOW]),
+    10: ('Empty Oilskin', 'wind', 'ice', [ICE]),
+    11: ('Prize Lobster', 'thunder', None, [HAIL, GUARD]),
+    12: ('False Light', 'wind', 'thunder', [THUNDER, SLEEP]),
+    13: ('Deep Diver', 'thunder', 'ice', [BLOW, ICE]),
+    14: ('Mother Stove', 'ice', None, [CHARGE, BLOW]),
+    15: ('Sand King', 'wind', 'thunder', [WIND, CALL]),
+    16: ('Night Matron', 'thunder', None, [SLEEP, POISON, HEAL]),
+    17: ('Tide Clock', 'thunder', 'ice', [PACK_ICE, GUARD]),
+    18: ('The Canner', 'ice', 'wind', [HAIL, THUNDER]),
+    19: ('Salt Tiger', 'wind', 'ice', [BLOW, CHARGE]),
+    20: ('Hawser Snake', 'ice', 'thunder', [POISON, BLOW]),
+    21: ('Sailcloth Bird', 'thunder', 'wind', [WIND, HAIL]),
+    22: ('Wreck Horse', 'thunder', 'ice', [BLOW, PACK_ICE]),
+    23: ('The Last Keeper', None, None, [THUNDER, PACK_ICE, BLOW]),
+    24: ('Tavenrok', None, None, [BLOW, THUNDER, CHARGE]),
+    25: ('Zinnik', None, None, [POISON, SLEEP, WIND]),
+    26: ('Varlo', None, None, [HAIL, ICE]),
+    27: ('Crodel', None, None, [CHARGE, BLOW, GUARD]),
+    28: ('Tessun', None, None, [THUNDER, PACK_ICE, HEAL]),
+}
+
+
+@dataclass
+class Enemy:
+    id: int
+    picture: int
+    name_key: int  # some keys make automatic play treat it as a boss
+    hp: float
+    attack: float
+    defence: float
+    skill_level: int = 1
+    role: int = 0
+    experience: int = 0
+    coins: int = 0
+    drops: list = field(default_factory=list)  # what, and its chance in percent
+    is_boss: bool = False
+
+    def row(self):
+        name, weakness, strength, skills = BEASTS[self.picture]
+        attack, defence = round(self.attack), round(self.defence)
+        stats = [round(self.hp), 5, 2, attack, defence, attack, defence, attack, max(attack // 2, 1)]
+        elements = [2 if e == weakness else 0.5 if e == strength else 1 for e in ELEMENTS]
+        ailments = [(0 if a == 'death' else 0.4) if self.is_boss else 1 for a in AILMENTS]
+        known = padded([(f'SKILL_ID_{skill}_LV{self.skill_level}', None) for skill in skills], 4, 2)
+        drops = padded([(what, None, chance) for what, chance in self.drops], 5, 3)
+        summons = (1 if self.id >= 1000 else 2) if CALL in skills else None
+        worth = [self.experience, self.coins, *drops, None]
+        looks = [self.picture, summons, f'NAME_{self.name_key:03}']
+        return [self.id, name, None, self.role, *stats, *elements, *ailments, *known, *worth, *looks]
+
+
+def padded(groups, count, width):
+    cells = [cell for group in groups for cell in group]
+    return cells + [None] * (count * width - len(cells))
+
+
+def write_enemies(table, dropped, enemies):
+    columns = ['id:i,name,memo,role:i,HP:i,CP:i,CP recovery:i,STR:i,VIT:i,INT:i,END:i,AGI:i,LCK:i']
+    columns += [f'{name}:f' for name in ELEMENTS + AILMENTS] + ['skill,-'] * 4 + ['experience:i,coins:i']
+    columns += [f'drop:i?>{dropped},-,percent:i?'] * 5 + ['-,picture:i,summons?>enemies/summons,text:k']
+    write_table(table, ','.join(columns), [enemy.row() for enemy in enemies])
+
+
+# --- the tower -------------------------------------------------------------------------------------------------------
+
+
+def of_the_tower(k):
+    """Each is a little stronger than the one before. Materials come in four grades of six."""
+    picture = k if k <= 18 else k - 6
+    first = 1 + 6 * min((k - 1) // 6, 3)
+    drops = [(first + (k - 1) % 6, 45), (first + (k + 2) % 6, 20), (171, 10)] + [(172, 5)] * (k > 18)
+    strength = 40 * 1.17**k, 10 * 1.13**k, 8 * 1.12**k
+    return Enemy(k, picture, picture, *strength, skill_level=1 + k // 5, drops=drops, is_boss=k > 24)
+
+
+# --- the board -------------------------------------------------------------------------------------------------------
+
+ISLANDS = (  # pictures of two common enemies, the strong one, the building's boss and the Grivvel; the last two's keys
+    (1, 2, 9, 14, 19, 46, 98),
+    (3, 4, 10, 15, 20, 48, 104),
+    (5, 6, 11, 16, 21, 50, 100),
+    (7, 8, 12, 17, 22, 52, 102),
+    (4, 7, 13, 18, 23, 54, 106),
+)
+RANKS = (  # on island 1: HP, attack, experience, coins; and the role, counted from the island's first
+    (20, 5, 30, 60, 0),
+    (16, 6, 30, 70, 0),
+    (45, 7, 60, 150, 1),
+    (70, 8, 120, 300, 2),
+    (120, 10, 200, 500, 3),
+)
+STRONG, BUILDINGS_BOSS, GRIVVEL = 2, 3, 4
+FIRST_WEAPON, FIRST_ARMOUR, FIRST_EXTRA, FIRST_SPECIAL_WEAPON = 0, 6, 12, 17
+
+
+def of_island(n):
+    *pictures, boss_key, grivvel_key = ISLANDS[n - 1]
+    keys = [*pictures[:3], boss_key, grivvel_key]
+    drops = {
+        0: [(FIRST_ARMOUR + n - 1, 8)],
+        1: [(FIRST_WEAPON + n - 1, 8)],
+        STRONG: [(FIRST_EXTRA + n - 1, 25)],
+        BUILDINGS_BOSS: [(FIRST_SPECIAL_WEAPON + n - 1, 100)],
+        GRIVVEL: [],
+    }
+    for rank, (hp, attack, experience, coins, role) in enumerate(RANKS):
+        yield Enemy(
+            1000 + 5 * (n - 1) + rank, pictures[rank], keys[rank], hp * n, attack * n + n - 1, 6 * n - 2,
+            skill_level=(n + 1) // 2, role=4 * (n - 1) + role, experience=experience * (n + 1) // 2, coins=coins * n,
+            drops=drops[rank], is_boss=rank >= BUILDINGS_BOSS,
+        )
+
+
+OTHERS = (
+    Enemy(1025, 23, 108, 1100, 50, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
+    # Rivals take the trainee's stats and the challenger's looks when the fight begins.
+    *(Enemy(1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200) for i in range(3)),
+    # The shopkeepers, who meet whole parties of finished apprentices.
+    Enemy(1029, 25, 110, 900, 40, 30, 2, role=24, is_boss=True),
+    Enemy(1030, 26, 111, 1400, 52, 40, 3, role=25, is_boss=True),
+    Enemy(1031, 27, 112, 2000, 64, 56, 4, role=26, is_boss=True),
+    Enemy(1032, 28, 113, 2600, 76, 60, 5, role=27, is_boss=True),
+    # The introduction's opponent, and Tavenrok three times, who meets one apprentice of the bug world alone.
+    Enemy(1033, 9, 114, 90, 9, 6, role=28),
+    Enemy(1034, 24, 115, 130, 11, 8, role=28, experience=200, is_boss=True),
+    Enemy(1035, 24, 116, 190, 13, 10, role=28, is_boss=True),
+    Enemy(1036, 24, 117, 240, 14, 12, 2, role=28, is_boss=True),
+)
+
+INDOORS, OSTWICK, OSTWICK_AT_NIGHT = 6, 5, 7  # backgrounds; 0 to 4 are the other islands
+HIDDEN_AND_STORY_BATTLES = (  # group, background, enemies
+    (20, OSTWICK_AT_NIGHT, [1025]),
+    (31, OSTWICK, [1000, 1033, 1001]),
+    (32, OSTWICK, [1029]),
+    (33, 0, [1030]),
+    (34, 1, [1031]),
+    (35, 2, [1032]),
+    (36, OSTWICK_AT_NIGHT, [1031, 1032]),
+    (37, OSTWICK, [1034]),
+    (38, OSTWICK_AT_NIGHT, [1035]),
+    (39, OSTWICK_AT_NIGHT, [1036]),
+)
+
+
+def battles_of_island(n):
+    """A square's group is the role of its enemies. The first island sends its common ones alone."""
+    one, other, strong, boss, grivvel = range(1000 + 5 * (n - 1), 1000 + 5 * n)
+    group, outdoors = 4 * (n - 1), n - 1
+    yield from ((group, outdoors, enemies) for enemies in [[one], [other]] + [[one, other]] * (n > 1))
+    yield from ((group + 1, outdoors, enemies) for enemies in [[strong]] + [[strong, one]] * (n > 1))
+    yield group + 2, INDOORS, [boss]
+    yield group + 3, outdoors, [grivvel]
+
+
+def battle_rows(battles):
+    """The first battle of a group has the group's number as its id, the others 100 and 200 more."""
+    groups = []
+    for group, background, enemies in battles:
+        fighters = padded([(None, enemy) for enemy in enemies], 3, 2)
+        yield [group + 100 * groups.count(group), None, None, *fighters, group, f'battle_bg_{background:03}']
+        groups.append(group)
+
+
+write_enemies('menu', 'materials/materials', map(of_the_tower, range(1, 31)))
+write_enemies('board', 'equipment/training', [*(enemy for n in range(1, 6) for enemy in of_island(n)), *OTHERS])
+write_table(
+    'battles',
+    'id:i,square,type,-,enemy:i>enemies/board' + ',-,enemy:i?>enemies/board' * 2 + ',group:i,background',
+    battle_rows([*(battle for n in range(1, 6) for battle in battles_of_island(n)), *HIDDEN_AND_STORY_BATTLES]),
+)
