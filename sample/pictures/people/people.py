@@ -1,5 +1,6 @@
 #!/usr/bin/env python3
-"""Draws everybody on Ostwick from one figure: python3 people.py OUTDIR [SET ...], with the sets menu (the default), board, portraits and cards.
+"""Draws everybody on Ostwick from one figure, and writes the figures of the menu. pack/portraits.py and
+pack/cards.py make the apprentices' pictures from it.
 
 A figure stands on (0, 0), is 600 units tall without its hat, and looks at us. Each line of PEOPLE is one person."""
 import re
@@ -295,24 +296,7 @@ MIREL = person(
 )
 
 
-# --- what the game asks for ----------------------------------------------------------------------------------------
-
-RARITIES = dict(
-    n=(FOG, mix(FOG, PAPER, 0.6)), r=(BLUE, mix(BLUE, PAPER, 0.45)), s=(SEA, mix(SEA, NIGHT, 0.4)), u=(LAMP, CORAL)
-)
-FLAME_SIGN = 'M0,-16 q15,20 0,31 q-15,-11 0,-31Z'
-TRIMS = [  # one tile of 40 x 40 for each of the nine frames
-    stroke('M0,26 q10,-16 20,0 t20,0', PAPER, 5),
-    fill(circle(20, 20, 9), PAPER),
-    stroke('M0,30 L20,10 L40,30', PAPER, 6),
-    fill('M0,0 H20 V20 H0Z M20,20 H40 V40 H20Z', PAPER),
-    stroke('M-10,30 L30,-10 M10,50 L50,10', PAPER, 8),
-    fill('M20,4 q16,20 0,32 q-16,-12 0,-32Z', PAPER),
-    stroke('M0,40 a20,20 0 0 1 40,0 M10,40 a10,10 0 0 1 20,0', PAPER, 4),
-    stroke('M20,8 V32 M8,20 H32', PAPER, 7),
-    fill('M20,4 L36,20 L20,36 L4,20Z', PAPER),
-]
-COLOURS = CORAL, SEA, BLUE, MOSS, INKS['plum'], INKS['ginger'], INKS['ink'], INKS['brown'], INKS['slate']
+# --- for those who draw them ---------------------------------------------------------------------------------------
 
 
 def in_oilskins(p):
@@ -336,94 +320,8 @@ def at_rest(p):
     return p | dict(tool='none', left='down', lift=0)
 
 
-def placed(drawing, x, y, scale):
-    return f'<g transform="translate({x} {y}) scale({scale})">{drawing}</g>'
-
-
 def rings(x, y, colours, step):
     return ''.join(fill(circle(x, y, step * (len(colours) - i)), c) for i, c in enumerate(colours))
-
-
-def framed(ground, person_, frame, trim='', flames=0):
-    """A card of 480 x 672."""
-    cut = (
-        lambda i: f'M{i + 30},{i} H{450 - i} L{480 - i},{i + 30} V{642 - i} L{450 - i},{672 - i} H{i + 30} L{i},{642 - i} V{i + 30}Z'
-    )
-    tile = (
-        f'<pattern id="trim" width="40" height="40" patternUnits="userSpaceOnUse">{trim}</pattern><path d="{cut(3)}" fill="url(#trim)" opacity=".8"/>'
-        if trim
-        else ''
-    )
-    out = (
-        flat(cut(3), frame, 6)
-        + tile
-        + f'<clipPath id="card"><path d="{cut(34)}"/></clipPath><g clip-path="url(#card)">{ground}{person_}</g>'
-    )
-    out += f'<path d="{cut(34)}" fill="none" stroke="{INK}" stroke-width="6"/>'
-    if flames:
-        w = 34 * flames
-        out += flat(f'M{230 - w / 2},616 H{250 + w / 2} l14,20 l-14,20 H{230 - w / 2} l-14,-20Z', INK) + ''.join(
-            placed(fill(FLAME_SIGN, LAMP), 240 + 34 * (i - (flames - 1) / 2), 637, 0.8) for i in range(flames)
-        )
-    return out
-
-
-def rarity_card(p, rarity):
-    frame, ground = RARITIES[rarity]
-    if rarity == 's':
-        waves = ''.join(
-            fill(f'M0,{y} q30,-24 60,0 t60,0 t60,0 t60,0 t60,0 t60,0 t60,0 t60,0 V700 H0Z', c)
-            for y, c in ((440, mix(SEA, INK, 0.2)), (500, SEA), (560, mix(SEA, PAPER, 0.2)))
-        )
-        return framed(
-            fill('M0,0 H480 V672 H0Z', ground)
-            + rings(330, 150, (mix(ground, LAMP, 0.2), mix(ground, LAMP, 0.45), PAPER), 50)
-            + waves,
-            placed(figure(in_oilskins(p)), 222, 616, 0.78),
-            frame,
-            flames=3,
-        )
-    colours = (mix(ground, frame, 0.5), mix(ground, PAPER, 0.35), mix(ground, PAPER, 0.6))
-    return framed(
-        fill('M0,0 H480 V672 H0Z', ground) + rings(240, 380, colours, 110),
-        placed(figure(p, 'glad' if rarity == 'u' else 'plain'), 222, 616, 0.78),
-        frame,
-        flames='nrsu'.index(rarity) + 1,
-    )
-
-
-def frame_card(p, number):
-    """One of a person's nine frames; the best of them is golden."""
-    best = number == 1 + p['id'] % 9
-    colour = COLOURS[(number + p['id']) % 9]
-    mood = ('plain', 'glad', 'wink', 'sad', 'angry')[number % 5]
-    ground = fill('M0,0 H480 V672 H0Z', mix(colour, PAPER, 0.5)) + rings(
-        240, 300, (mix(colour, PAPER, 0.65), mix(colour, PAPER, 0.8), PAPER), 80
-    )
-    return framed(
-        ground,
-        placed(figure(at_rest(p), mood), 240, 1010, 1.28),
-        LAMP if best else colour,
-        TRIMS[number - 1].replace(PAPER, CORAL if best else PAPER),
-    )
-
-
-def thumbnail(p, rarity):
-    frame, ground = RARITIES[rarity]
-    who = in_oilskins(p) if rarity == 's' else p
-    return bolder(
-        flat('M14,3 H146 L157,14 V146 L146,157 H14 L3,146 V14Z', frame, 5)
-        + f'<clipPath id="face"><path d="M18,12 H142 L148,18 V142 L142,148 H18 L12,142 V18Z"/></clipPath><g clip-path="url(#face)">'
-        + fill('M0,0 H160 V160 H0Z', ground)
-        + rings(80, 80, (mix(ground, PAPER, 0.35),), 56)
-        + placed(figure(at_rest(who), 'glad' if rarity == 'u' else 'plain'), 78, 348, 0.52)
-        + '</g>',
-        1.4,
-    )
-
-
-def bust(p, mood, width=900, height=1200):
-    return svg(width, height, figure(at_rest(p), mood), (-240, -760, 480, 640))
 
 
 def menu(out):
@@ -438,81 +336,5 @@ def menu(out):
         write(out, name, svg(box[2], box[3], drawing, box))
 
 
-def board(out):
-    for p in APPRENTICES:
-        write(out, f'dot_{p["id"]:03}', sheet(p))
-        write(out, f'dot_face_{p["id"]:03}', svg(64, 64, bolder(figure(at_rest(p)), 1.6), (-135, -665, 270, 270)))
-
-
-def portraits(out):
-    folders = [1] * 18 + [2] * 16 + [4] * 15 + [3] * 13
-    folders[19] = 3
-    for p in APPRENTICES:
-        write(out, f'CharacterU{p["id"]:03}', svg(720, 960, figure(p), (-270, -735, 570, 760)))
-        for i, mood in enumerate(('plain', 'glad', 'sad')):
-            write(
-                out, f'all/minigame/rsc/illust_chara/{folders[p["id"] - 1]}/bustup_{p["id"]:03}_{i:03}', bust(p, mood)
-            )
-
-
-def cards(out):
-    for p in APPRENTICES:
-        number = f'{p["id"]:03}'
-        for r in RARITIES:
-            write(out, f'CardThumbnail{r.upper()}{number}', svg(160, 160, thumbnail(p, r)))
-            write(out, f'static/all/card_{r}_Image/card_{r}_{number}', svg(480, 672, rarity_card(p, r)))
-        for i in range(9):
-            frame = frame_card(p, i + 1)
-            write(out, f'static/all/card_w_Image/card_w_{number}_{i + 1:03}', svg(480, 672, frame))
-            write(
-                out,
-                f'static/all/waku_card_thumbnail/card_thumbnail_w_{number}_{i}',
-                svg(160, 224, bolder(frame, 1.6), (0, 0, 480, 672)),
-            )
-        write(out, f'static/all/card_s_details_Image/card_s_details_{number}', svg(960, 1080, watch(p)))
-        write(out, f'static/all/ext_battle_kakusei_face/cutin_chara_{number}', svg(1200, 400, awakening(p)))
-
-
-def watch(p):
-    """The large picture of an S card: alone on deck, with the lamp."""
-    night = mix(SEA, NIGHT, 0.6)
-    swell = ''.join(
-        fill(f'M-60,{y} ' + 'q80,-44 160,0 t160,0 ' * 4 + 'V1100 H-60Z', c)
-        for y, c in ((620, mix(SEA, NIGHT, 0.35)), (710, mix(SEA, INK, 0.2)))
-    )
-    deck = solid(
-        'M-20,880 Q480,820 980,880 V1100 H-20Z',
-        WOOD,
-        shade=None,
-        rim=8,
-        over=''.join(stroke(f'M{480 + x},840 L{480 + 2 * x},1100', INKS['brown'], 5) for x in range(-400, 401, 100)),
-    )
-    return (
-        fill('M0,0 H960 V1080 H0Z', night)
-        + rings(664, 590, (mix(night, LAMP, 0.16), mix(night, LAMP, 0.34), mix(night, LAMP, 0.6)), 170)
-        + swell
-        + deck
-        + placed(figure(in_oilskins(p)), 440, 1010, 1.36)
-    )
-
-
-def awakening(p):
-    """A band with the eyes of somebody who awakes in battle."""
-    colour = p['coatcolour'] if p['coatcolour'] != PAPER else SEA
-    rays = ' '.join(
-        f'M600,200 L{x},{y} L{x + dx},{y + dy}Z'
-        for x, y, dx, dy in [(x, -20, 70, 0) for x in range(-200, 1400, 200)]
-        + [(x, 420, 70, 0) for x in range(-200, 1400, 200)]
-    )
-    return (
-        fill('M0,0 H1200 V400 H0Z', colour)
-        + fill(rays, mix(colour, LAMP, 0.5))
-        + placed(figure(at_rest(p), 'angry'), 600, 1560, 2.7)
-        + fill('M0,0 H1200 V16 H0Z M0,384 H1200 V400 H0Z', INK)
-    )
-
-
 if __name__ == '__main__':
-    sets = dict(menu=menu, board=board, portraits=portraits, cards=cards)
-    for name in sys.argv[2:] or ['menu']:
-        sets[name](sys.argv[1])
+    menu(sys.argv[1])

@@ -60,7 +60,7 @@ def npc_row(p):
 write_table(
     'characters',
     'id:i,name:k,short name:k,inclination,growth,card,town:i,sprite:i,faces,' + by_rarity('portrait:v2'),
-    [[p.id, p.name, p.name, p.inclination, p.growth, None, p.town, p.id, '000/001/002', *['0/0'] * 4] for p in CAST],
+    [[p.id, p.name, p.name, p.inclination, p.growth, None, p.town, p.id, '000/001/500', *['0/0'] * 4] for p in CAST],
 )
 write_table(
     'growth',

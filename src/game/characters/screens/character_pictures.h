@@ -22,7 +22,7 @@ namespace CharacterPictures {
 
 using Picture = std::shared_ptr<Sprite>;
 
-Picture GetDotFaceTextureById(const std::string& id);                                    // the face, 64 x 64
+Picture GetDotFaceTextureById(const std::string& id);                                    // the face, 160 x 160
 std::shared_ptr<Texture> GetDotTextureById(const std::string& id);                       // the pawn's 4 x 4 poses
 Picture StandingPawn(const std::string& id);                                             // one of them, facing us
 Picture GetCharacterByRareAndId(QavIkuseiEnums::CardRarity rarity, const std::string& id);  // thumbnail, 160 x 160
