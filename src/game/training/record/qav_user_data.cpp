@@ -63,7 +63,6 @@ void QAVUserData::OnFirstWake() {
 void QAVUserData::StartNewIkuseiCharacter(int characterId, QavIkuseiEnums::CardRarity cardRarity) {
     BattleData.LoadAllData();
     IkuseiData->SetIkuseiCharacter(characterId, cardRarity);
-    EventManager::Instance->ResetPlayedIndividualEvents(true);
     IkuseiData->InitializeMissionLog();
 }
 
@@ -78,6 +77,14 @@ void QAVUserData::ClearIkuseiData() {
     IkuseiData->CheckWakuwakuEffect();
     IkuseiData->CheckGlintpieceEffect();
     SimpleSaveTextFile::StoreSaveData();
+}
+
+void QAVUserData::SaveEndIkuseiData(bool doSaveWithNewData) {
+    IkuseiData->MirelRecorder.CheckIkuseiMirel(true);
+    IkuseiData->EquipmentInfo = {};
+    IkuseiData->CardLog.ClearAllEffectTime();
+    if (doSaveWithNewData && !bugWorldData.FinalBUGWorldMode) IkuseiData->DoSave(false);
+    ClearIkuseiData();
 }
 
 void QAVUserData::ClearAllCharacterData() {

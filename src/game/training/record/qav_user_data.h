@@ -40,6 +40,7 @@ public:
     // second also ends a run, and writes the store.
     void StartNewIkuseiCharacter(int characterId, QavIkuseiEnums::CardRarity cardRarity);
     void ClearIkuseiData();
+    void SaveEndIkuseiData(bool doSaveWithNewData);  // ends the run, keeping its character as a finished one or not
     void ClearBaseData() { IkuseiData->ClearRunParts(); }
     void ClearAllCharacterData();
 
