@@ -1,0 +1,78 @@
+// What follows the decision: nothing in a story, rewards on the board, missions or a score in the menu. Each ending
+// closes the screen.
+#include "audio/audio_system.h"
+#include "core/missing.h"
+#include "engine/services/random.h"
+#include "game/battle/flow/battle_states.h"
+#include "game/battle/rules/missions.h"
+#include "game/battle/rules/spoils.h"
+#include "game/training/record/qav_user_data.h"
+#include "ui/dialogs/yes_no_dialogue_modal.h"
+#include "ui/pages/browser.h"
+
+namespace {
+
+Routine StoryBattleEndAction(Ref<BattleSystem> battle) {
+    co_await Browser::FadeOut(1);
+    co_await Seconds(0.5f);
+    battle->RestoreMusic();
+    AudioSystem::PauseBgm();
+
+    // The last story of the bug world goes on in the dark.
+    const auto& bugWorld = QAVUserData::Instance->bugWorldData;
+    if (!bugWorld.FinalBUGWorldMode || bugWorld.LastState != QAVUserData::BugWorldState::Finished) Browser::FadeIn(1);
+    battle->battleModal->DOCLOSE(false);
+}
+
+// The battle may have been decided behind the question whether to give it up, or behind its missions.
+Routine DismissDialogs(Ref<BattleSystem> battle) {
+    if (battle->battleModal->IsDialogOpen()) {
+        if (const auto question = Browser::Instance->PageTop->GetInChildren<YesNoDialogueModal>()) question->No();
+        if (Browser::ExistModal("QavBattleConfirmModal")) Browser::CloseModal("QavBattleConfirmModal");
+        co_await battle->WaitForDialogs();
+        battle->battleModal->StopInput();
+    }
+    if (battle->battleModal->IsWaveBannerOpen()) Browser::CloseModal("BattleWaveModal");
+}
+
+Routine ShowLoseMessage(Ref<BattleSystem> battle) {
+    if (!battle->IsBattleEscape) co_return co_await Seconds(2);
+    AudioSystem::PlaySe("QAV_SE_033");
+    co_await Browser::FadeOut(1);
+    Browser::FadeIn(1);
+}
+
+void MakeUpDebugWin(BattleData& request) {
+    for (BattleMission& mission : request.MissionDatas) mission.cleared = mission.cleared || Random::Range(1, 101) > 50;
+    request.GotElements = DebugWinKillAllEnemy(request.BattleWaveEnemyDatas);
+}
+
+BattleConfirmModalOption Settle(BattleSystem& battle) {
+    BattleData& request = *battle.Request;
+    if (request.hierarchyID > LastTowerLevel) return CalculateTougiMissionScore(request.hierarchyID, battle.MissionRecord);
+    if (battle.useDebugWin) MakeUpDebugWin(request);
+    CheckMission(battle.MissionRecord, battle.Field, battle.TurnCounter);
+    return SettleTowerLevel(request, battle.MissionRecord);
+}
+
+Routine ShowBattleResultModal(BattleConfirmModalOption option) {
+    Missing("QavBattleConfirmModal");  // co_await Browser::ShowModalUntilGone, with the option
+    co_return;
+}
+
+// The arena scores a lost battle too.
+Routine BattleEndAction(Ref<BattleSystem> battle) {
+    co_await DismissDialogs(battle);
+    const bool counts = battle->Result.IsBattleWin || battle->Request->hierarchyID > LastTowerLevel;
+    co_await (counts ? ShowBattleResultModal(Settle(*battle)) : ShowLoseMessage(battle));
+    battle->RestoreMusic();
+    battle->battleModal->DOCLOSE(false);
+}
+
+}  // namespace
+
+Routine PlayEnding(Ref<BattleSystem> battle) {
+    while (!battle->battleModal->IsLoadEnd()) co_await NextFrame();  // the opening has fades of its own
+    if (QAVUserData::Instance->StoryBattle) co_return co_await StoryBattleEndAction(battle);
+    co_await (battle->Request->IkuseiEnemyDatas.empty() ? BattleEndAction(battle) : IkuseiEndAction(battle));
+}

@@ -1,0 +1,121 @@
+#include "game/battle/flow/battle_system.h"
+
+#include "audio/audio_system.h"
+#include "engine/draw/text.h"
+#include "engine/objects/time.h"
+#include "engine/services/preferences.h"
+#include "game/battle/flow/battle_states.h"
+
+using States = BattleSystemStates;
+
+DESCRIBE(BattleSystem) {
+    c.Base<Component>();
+    c.Field("DebugLogSpeedText", &BattleSystem::DebugLogSpeedText);
+}
+
+void BattleSystem::Begin(Ref<BattleScreen> screen, std::shared_ptr<BattleData> request, Slots party, Slots enemies) {
+    battleModal = std::move(screen);
+    Request = std::move(request);
+    Result.IsDoubleResult = Request->isDoubleResult;
+    AutoPlay = AutoPlayPlan::FromOptions();
+    Time::SetScale(1);
+
+    Request->BeginWave(waveIndex);
+    Field.SetUp(*Request, std::move(party), std::move(enemies));
+    battleModal->PrepareCommands(*Field.Party.front());
+
+    if (const auto& music = AudioSystem::Instance->Bgm->Clip()) lastBgm = music->Name;
+    AudioSystem::SwitchBgm(Request->bgmName, true);
+
+    state_ = BattleSystemState::AddTo(*this);
+    AddStateChangeStack(States::BattleSystemInitialize);
+}
+
+void BattleSystem::OnFrame() {
+    if (!state_) return;
+    state_->UpdateState();
+    if (changeStateStack.empty()) return;
+    const States next = changeStateStack.back();
+    changeStateStack.pop_back();
+    ChangeState(next);
+}
+
+// Also when the screen is torn away in the middle of a round.
+void BattleSystem::OnDestroy() {
+    if (!Request) return;
+    Time::SetScale(1);
+    if (AudioSystem::Instance) AudioSystem::UnLockPlaySeByTimeScale();
+}
+
+void BattleSystem::ChangeState(States next) {
+    if (IsIn(States::BattleSystemShowResult)) return;
+    StopRoutines();
+    onDoingNextAction = false;
+    current = next;
+    state_->ChangeState(next);
+}
+
+// ---- the decision
+
+bool BattleSystem::Decide(bool won) {
+    if (!Request || std::exchange(BattleFinished, true)) return false;
+    Result.IsBattleWin = won;
+    Time::SetScale(1);
+    return true;
+}
+
+void BattleSystem::GiveUp() {
+    if (!Decide(false)) return;
+    IsBattleEscape = true;
+    ChangeState(States::BattleSystemShowResult);
+}
+
+void BattleSystem::DebugWin() {
+    if (!Decide(true)) return;
+    Result.IsDoubleResult = false;
+    ChangeState(States::BattleSystemShowResult);
+}
+
+void BattleSystem::RestoreMusic() const {
+    if (lastBgm.empty()) return AudioSystem::PauseBgm();
+    AudioSystem::SwitchBgm(lastBgm, true);
+}
+
+// ---- speed
+
+const char* BattleSystem::SpeedKey() const { return Field.isIkuseiMode ? "IkuseiBattleSpeed" : "OutGameBattleSpeed"; }
+
+int BattleSystem::StoredSpeed() const {
+    const auto index = Preferences::Integer(SpeedKey());
+    return index >= 0 && index < SpeedCount ? static_cast<int>(index) : 0;
+}
+
+void BattleSystem::UpdateBattleSpeed() {
+    if (!BattleFinished) SetSpeed(StoredSpeed());
+}
+
+void BattleSystem::ChangeBattleSpeed(int step) {
+    if (!Request || BattleFinished) return;
+    AudioSystem::PlaySe("QAV_SE_141");
+    SetSpeed((StoredSpeed() + step % SpeedCount + SpeedCount) % SpeedCount);
+}
+
+void BattleSystem::SetSpeed(int index) {
+    if (Preferences::Integer(SpeedKey(), -1) != index) Preferences::SetInteger(SpeedKey(), index);
+    Time::SetScale(static_cast<float>(index + 1));
+    battleModal->ShowSpeed(index);
+}
+
+// ---- waiting
+
+Routine BattleSystem::WaitForDialogs() {
+    while (battleModal->IsDialogOpen()) co_await NextFrame();
+}
+
+Routine BattleSystem::ShowLines(BattleLines lines) {
+    for (const std::string& line : lines) {
+        if (line.empty()) continue;
+        battleModal->AddBattleMessage(line);
+        co_await Pause();
+    }
+}

@@ -1,0 +1,150 @@
+// The end of a battle on the board: coins, experience, what the enemies drop, and new levels. The screen fades at once
+// but closes last, so whoever waits for the battle goes on with all of that done.
+#include "audio/audio_system.h"
+#include "game/battle/flow/battle_states.h"
+#include "game/battle/flow/board_link.h"
+#include "game/battle/rules/spoils.h"
+#include "game/characters/combat/combat_log.h"
+#include "game/training/items/ikusei_equipmenet_data_manager.h"
+#include "game/training/record/level_up.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
+#include "game/training/routines/record_routines.h"
+#include "save/qav_coin_manager.h"
+#include "ui/dialogs/notices.h"
+#include "ui/pages/app_browser.h"
+
+using BoardLink::Pose;
+using Equipment = IkuseiEquipmentList::EquipmenetList;
+
+namespace {
+
+constexpr int UsualLevelCap = 99, HighestLevel = 100;
+const YesNoDialogueOption Staying{.yesNoWindowType = YesNoWindowType::Rectangle};
+const YesNoDialogueOption Passing{.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle};
+
+int LevelCap() { return RunState::Current ? RunState::Current->LevelCap() : UsualLevelCap; }
+
+void ReleaseCurtain() {
+    AppBrowser::Instance->ShowCurtanByPage(false);
+    Browser::SkipCheckCurtain = true;
+}
+
+Routine ShowLoss(Ref<BattleSystem> battle) {
+    AudioSystem::PlaySe("QAV_SE_034");
+    BoardLink::ShowPose(Pose::Sad);
+    co_await Seconds(1);
+    battle->RestoreMusic();
+    BoardLink::ShowPose(Pose::Idle);
+    BoardLink::RefreshRunPage();
+    ReleaseCurtain();
+}
+
+// ---- drops
+
+// 0 to 4; none for other equipment.
+std::optional<int> SpecialWeaponNumber(const Equipment& row) {
+    if (row.languageKey.find("jingi") == std::string::npos) return std::nullopt;
+    return row.languageKey.back() - '0';
+}
+
+bool HoldsSpecialWeapon(const Equipment& row) {
+    return std::ranges::any_of(Trainee().EquipmentInfo.Jinki, [&](const auto& held) { return held->m_ID == row.m_ID; });
+}
+
+// In the bug world the first two special weapons come with a shard. Gives the shard's name.
+std::string TakeShard(int weapon) {
+    const int shard = weapon + 1;
+    if (RunState::Current) {
+        std::vector<int>& shards = RunState::Current->isGotBugSecretItem;
+        if (std::ranges::find(shards, shard) == shards.end()) shards.push_back(shard);
+    }
+    Trainee().FinishIkuseiMission(fmt::format("ikusei_mission_hikking{}", shard));
+    return Phrase(LanguageDataGroup::IkuseiEquip, fmt::format("hahen00{}", shard));
+}
+
+void Equip(const Equipment& row) {
+    Trainee().EquipmentInfo.SetEquipment(row.GetSimpleEquipment());
+    Trainee().MirelRecorder.AddGetTypeMirelRecode(MirelType::SpecialWeapons, row.m_ID);
+}
+
+Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
+    const auto rows = IkuseiEquipmenetDataManager::Instance->GetEquipmenetLists();
+    std::vector<std::string> names;
+    for (const int drop : drops) {
+        const Equipment& row = *rows.at(drop);
+        names.push_back(Phrase(LanguageDataGroup::IkuseiEquip, row.languageKey));
+        const std::optional<int> weapon = SpecialWeaponNumber(row);
+        const bool isNew = !weapon || !HoldsSpecialWeapon(row);
+        if (weapon && isNew) {
+            Trainee().FinishIkuseiMission(fmt::format("ikusei_mission_jinki{}", *weapon + 1));
+            co_await Browser::ShowModalUntilGone("CutInModal", battle->battleModal->JinkiCutIn(*weapon));
+        }
+        if (weapon && *weapon < 2 && InBugWorld()) names.push_back(TakeShard(*weapon));
+        if (isNew) Equip(row);
+    }
+    const char* comma = CommonTextManager::CurrentUseLanguage == LanguageKey::US ? ", " : "、";
+    co_await Notice(Phrase("msg_obtain_fragment", {{"kakera", fmt::format("{}", fmt::join(names, comma))}}), Passing);
+    BoardLink::RefreshRunPage();
+}
+
+// ---- levels
+
+Routine ShowLevelUp(LevelUp up) {
+    const std::string message = Phrase("msg_battle_grow", {{"level", up.counted}}) + "\n" + Phrase("msg_event_result");
+    OpenStatusChange({StatsAfterLevelUp(Trainee(), up), {}, message});
+    ApplyLevelUp(Trainee(), up);
+    co_await WaitForStatusChange();
+    BoardLink::RefreshRunPage();
+}
+
+Routine ShowLevelCapOnce() {
+    if (LevelCap() == HighestLevel || !RunState::Current) co_return;
+    if (!RunState::Current->NoteLevelMaxHint(fmt::format("{}_Battle", LevelCap()))) co_return;
+    co_await Notice(Phrase("already_lv_max"), Passing);
+    BoardLink::RefreshRunPage();
+}
+
+Routine Reward(Ref<BattleSystem> battle) {
+    BoardLink::ResetBeatenBoss();
+    AudioSystem::PlaySe("J7_SE_226");
+    battle->RestoreMusic();
+
+    const TrainingSpoils spoils = RollTrainingSpoils(battle->Request->IkuseiEnemyDatas, battle->Result.IsDoubleResult,
+                                                     Trainee().CharacterGlintPieceEffect.CoinAndExpPower);
+    QAVCoinManager::AddDataByEnum(CoinType::Ikusei, spoils.AllCoins);
+    const LevelUp up = CountLevels(Trainee(), spoils.AllExps, LevelCap(), LevelCounting::OnePastCap);
+    Trainee().Property.BaseProperty.AddExp(spoils.AllExps);
+
+    BoardLink::ShowPose(Pose::Happy);
+    co_await battle->battleModal->DoHideBattleModal();
+    co_await Seconds(0.75f);
+    if (!spoils.GotItemList.empty()) co_await TakeDrops(battle, spoils.GotItemList);
+
+    BoardLink::ShowStatusPanel();
+    co_await Notice(BattleLine("battle_end_ikusei", {{"coin", spoils.AllCoins}, {"exp", spoils.AllExps}}), Staying);
+    BoardLink::RefreshRunPage();
+    BoardLink::ShowPose(Pose::Idle);
+    co_await Seconds(0.5f);
+
+    if (up.counted < 1 || BoardLink::IsAtDoor()) co_return;  // the door gives its own level
+    co_await (up.wasAtCap ? ShowLevelCapOnce() : ShowLevelUp(up));
+}
+
+}  // namespace
+
+Routine IkuseiEndAction(Ref<BattleSystem> battle) {
+    Trainee().CurrentHp = battle->Field.Party.front()->Property->CurrentHp();
+    BoardLink::RefreshRunPage();
+    if (!battle->Result.IsBattleWin) {
+        co_await ShowLoss(battle);
+        co_return battle->battleModal->DOCLOSE(true);
+    }
+    ReleaseCurtain();
+    if (battle->Request->isNPCBattle) {  // the rival's square has its own reward
+        battle->RestoreMusic();
+        co_return battle->battleModal->DOCLOSE(true);
+    }
+    co_await Reward(battle);
+    battle->battleModal->DOCLOSE(false);
+}

@@ -1,0 +1,39 @@
+#include "game/battle/rules/commands.h"
+
+#include "ui/texts/phrase.h"
+
+CommandChoices CommandsOf(const FighterSlot& member) {
+    const int gauge = member.Property->battle_property.m_kakusei;
+    const int percent = gauge - gauge % HalfKakuseiGauge;
+    if (member.Property->ForceRandomAction) return {.kakuseiPercent = percent};
+    return {.attack = true,
+            .skill = !member.Property->NoSkill && !ActiveSkillsOf(member).empty(),
+            .kakusei = percent > 0,
+            .inclination = member.isAtIkusei && member.isCanUseInclinationSkill,
+            .kakuseiPercent = percent};
+}
+
+std::vector<const CharacterSkillBase*> ActiveSkillsOf(const FighterSlot& member) {
+    std::vector<const CharacterSkillBase*> skills;
+    for (const SkillNamePack& skill : member.UsableSkillList) {
+        if (skill.m_SystemType == QavIkuseiEnums::SkillInclination::SKILL_INCLINATION_PASSIVE) continue;
+        skills.push_back(&skill.GetBase());
+    }
+    return skills;
+}
+
+int CostFor(const FighterSlot& member, const CharacterSkillBase& skill) {
+    return member.Property->isKakusei ? 0 : skill.m_MpCost;
+}
+
+bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill) {
+    const bool revives = skill.m_BehaviorType == SkillBehaviorType::SKILL_BEHAVIOR_REVIVE;
+    if (revives && !action.Field().CheckHasDeadAllie(&action.Actor())) return false;
+    return action.Fighter().CanPay(CostFor(action.Actor(), skill));
+}
+
+std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination) {
+    using enum QavIkuseiEnums::InclinationType;
+    if (inclination == Variety) return Phrase("battle_command_variety");
+    return Phrase(inclination == Intelligence ? "battle_command_intelli" : "battle_command_sports");
+}
