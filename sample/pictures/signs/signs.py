@@ -354,6 +354,7 @@ FAMILIES = dict(
     chest=CHESTS,
     present=PRESENTS,
     card=CARDS,
+    fragment={colour: ICONS[f'fragment_{colour}'] for colour in ('red', 'blue', 'green')},
 )
 
 

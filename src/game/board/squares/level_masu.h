@@ -1,0 +1,9 @@
+// A practice yard: the trainee gains levels.
+#pragma once
+
+#include "game/board/squares/masu.h"
+
+class LevelMasu : public Masu {
+public:
+    Routine BlockAction() override;
+};
