@@ -101,6 +101,12 @@ void Player::Do(const Command& command) {
             return;
         case Command::Label: return;
         case Command::Goto: at = command.target; return;
+        case Command::Chance:
+            if (Luck() % 100 < static_cast<unsigned>(ReadNumber<int>(words[0]).value_or(0))) at = command.target;
+            return;
+        case Command::Holding:
+            if (words[0] == "success" ? Given.successCard : Given.dawnCard) at = command.target;
+            return;
         case Command::End: at = script.size(); return;
         case Command::Voice: speaks = true; [[fallthrough]];
         case Command::Music:
@@ -114,6 +120,7 @@ void Player::Do(const Command& command) {
             waiting = ForTime;
             return;
         case Command::Battle:
+            if (Given.hasGivenUp) return;
             StartsBattle = true;
             waiting = ForBattle;
             return;

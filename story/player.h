@@ -1,6 +1,8 @@
 // Plays one story, sixty steps a second. It knows nothing of the game: others show what stands here.
 #pragma once
 
+#include <random>
+
 #include "script.h"
 
 class Player {
@@ -12,6 +14,10 @@ public:
         bool up = false, down = false;  // among the choices
         int choice = 0;                 // picked directly, from 1
         bool battleIsOver = false, movieIsOver = false;
+    };
+    // What the game says about the run when it asks for the story.
+    struct Circumstances {
+        bool successCard = false, dawnCard = false, hasGivenUp = false;
     };
     struct Figure {
         std::string who, place = "middle";
@@ -30,6 +36,8 @@ public:
 
     int TextSpeed = 4;  // 1 to 8
     bool Auto = false;  // lines go on by themselves
+    Circumstances Given;
+    std::mt19937 Luck;
 
     std::string Background;
     std::vector<Figure> Figures;

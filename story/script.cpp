@@ -16,8 +16,9 @@ struct Form {
 
 constexpr Form forms[] = {
     // in the order of Command::Kind
-    {"background", 1, 1}, {"character", 1, 3}, {"line", 0, 1, true}, {"choice", 1, 1, true}, {"label", 1, 1},
-    {"goto", 1, 1},       {"end", 0, 0},       {"music", 1, 1},      {"sound", 1, 1},        {"voice", 1, 1},
+    {"background", 1, 1}, {"character", 1, 3}, {"line", 0, 1, true}, {"choice", 1, 1, true},
+    {"label", 1, 1},      {"goto", 1, 1},      {"chance", 2, 2},     {"holding", 2, 2},
+    {"end", 0, 0},        {"music", 1, 1},     {"sound", 1, 1},      {"voice", 1, 1},
     {"movie", 1, 1},      {"wait", 1, 1},      {"battle", 0, 0},     {"outcome", 1, 12},
 };
 
@@ -42,9 +43,9 @@ public:
             if (choices > mostChoices) Refuse(entry, "a question has {} choices at most", mostChoices);
         }
         for (size_t i = 0; i < commands.size(); ++i) {
-            if (commands[i].kind != Command::Choice && commands[i].kind != Command::Goto) continue;
-            const auto label = labels.find(commands[i].arguments[0]);
-            if (label == labels.end()) Refuse(entries[i], "there is no label {}", commands[i].arguments[0]);
+            if (!commands[i].NamesLabel()) continue;
+            const auto label = labels.find(commands[i].arguments.back());
+            if (label == labels.end()) Refuse(entries[i], "there is no label {}", commands[i].arguments.back());
             commands[i].target = label->second;
         }
         return commands;
@@ -89,6 +90,13 @@ private:
         if (command.kind == Command::Wait) {
             const float seconds = ReadNumber<float>(words[0]).value_or(-1);
             if (!(seconds >= 0 && seconds <= 60)) Refuse(entry, "wait takes 0 to 60 seconds, not {}", words[0]);
+        }
+        if (command.kind == Command::Chance) {
+            const int percent = ReadNumber<int>(words[0]).value_or(0);
+            if (percent < 1 || percent > 99) Refuse(entry, "a chance is 1 to 99 percent, not {}", words[0]);
+        }
+        if (command.kind == Command::Holding && words[0] != "success" && words[0] != "dawn") {
+            Refuse(entry, "the cards are success and dawn, not {}", words[0]);
         }
         if (command.kind != Command::Outcome) return;
         if (!IsOneOf(resultNames, words[0])) Refuse(entry, "there is no result {}", words[0]);

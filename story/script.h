@@ -5,11 +5,14 @@
 //     line [WHO]                    and its texts; without WHO nobody says it
 //     choice LABEL                  and its texts; choices that follow one another are one question
 //     label NAME, goto LABEL, end
+//     chance PERCENT LABEL          goes there so often
+//     holding CARD LABEL            goes there when the trainee holds the card: success or dawn
 //     music TUNE, sound EFFECT      "music off" ends it
 //     voice RECORDING               is heard with the next line
 //     movie FILE
 //     wait SECONDS
-//     battle                        the game fights it; who loses it does not come back to the story
+//     battle                        the game fights it; who loses it does not come back to the story, who has
+//                                   given up is spared it
 //     outcome RESULT [STAT+N …]     success, fail or cancel, and what it brings: str+2 red+1
 #pragma once
 
@@ -34,6 +37,8 @@ struct Command {
         Choice,
         Label,
         Goto,
+        Chance,
+        Holding,
         End,
         Music,
         Sound,
@@ -49,6 +54,8 @@ struct Command {
     std::vector<std::string> arguments;
     Texts texts;
     size_t target = 0;  // the command to go on with, for choices and jumps
+
+    bool NamesLabel() const { return kind == Choice || kind == Goto || kind == Chance || kind == Holding; }  // last
 };
 
 // Whoever is the main character of a story goes by this name in it.

@@ -115,8 +115,10 @@ void StoryLibrary::ListEvents() {
 // ---- an event
 
 void StoryLibrary::Play(const Event& event) {
-    Player player(Script(event.story), language);
     end = false;
+    Player player(Script(event.story), language);
+    player.Given = circumstances;
+    player.Luck.seed(static_cast<uint32_t>(frame));  // no player hits the same frame twice; a played script does
     input = {};
     drama.Mode = Drama::RunEvent;
     drama.IsIndividual = KindOf(event.name) == Msg::QavEvent::Types::QavIndividual;
@@ -311,7 +313,10 @@ void StoryLibrary::Hear(const Msg::Message& message) {
         if (request->EventDramaLangReq != 0)
             language = std::min(static_cast<size_t>(request->EventDramaLangReq) - 1, size_t{2});
         if (request->EventTextSpeed != 0) textSpeed = std::clamp(request->EventTextSpeed, 1, 8);
-        if (request->EventPlayReq != 0) play = request->EventPlayReq;
+        if (request->EventPlayReq != 0) {
+            play = request->EventPlayReq;
+            circumstances = {request->EventSuccessCardFlag, request->EventDawnCardFlag, request->GiveUpBattleFlag};
+        }
         if (request->EventChoiceReq.ChoiceSelectRes != 0) input.choice = request->EventChoiceReq.ChoiceSelectRes;
         if (request->EventDramaCloseReq) drama.Mode = Drama::None;
         input.battleIsOver |= request->EventEndBattleReq;

@@ -59,6 +59,7 @@ private:
     // What the game has asked for.
     bool isWanted = false;  // to offer the events
     int32_t play = 0;
+    Player::Circumstances circumstances;
     bool end = false;
     int32_t mainCharacter = -1;
     size_t language = 0;

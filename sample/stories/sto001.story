@@ -1,40 +1,12 @@
-# The first fight: the fog has dreamt something small.
-background bg001
-music J7_BGM_069
-line mirel
-    ja その靴、私の球根の上。
-    en Those boots are on my bulbs.
-    zh 你的靴子踩著我的球莖。
-character mirel left
-line mirel
-    ja 動かないで。霧が何か夢を見てる。すぐ後ろで。
-    en Don't move. The fog is dreaming something. Right behind you.
-    zh 別動。霧正在做夢，就在你身後。
-sound QAV_SE_036
-choice turn
-    ja ふり向く
-    en Turn round
-    zh 回頭
-choice bulbs
-    ja まず球根からどく
-    en Step off the bulbs first
-    zh 先從球莖上下來
-
-label bulbs
-line mirel
-    ja 礼儀正しい。長生きはしないかも。
-    en Polite. It may not live long, but it is polite.
-    zh 真有禮貌。也許活不久，但有禮貌。
-outcome success lck+2 green+1
-
-label turn
-wait 0.4
-battle
-line mirel
-    ja 霧に戻った。負けたほうも、ただの天気よ。
-    en Back into the fog with it. Losing is only weather.
-    zh 它回霧裡去了。輸了也只是天氣而已。
-line mirel
-    ja 球根は無事。あなたも、だいたい。
-    en The bulbs are fine. So are you, mostly.
-    zh 球莖沒事。你也沒事，大致上。
+# The camp's master takes stock of the last boat.
+background bg000
+music J7_BGM_066
+character tavenrok middle
+line tavenrok
+    ja オストウィックへようこそ。灯は一つ、見習いは六十二人。
+    en Welcome to Ostwick. One lamp, sixty-two apprentices.
+    zh 歡迎來到奧斯特威克。一盞燈，六十二名學徒。
+line tavenrok
+    ja ほかの島は霧の中だ。庭を通って小屋へ行け。何も踏むな。
+    en The other islands are in the fog. Go up through the garden, and step on nothing.
+    zh 其他島都在霧裡。穿過花園上去，什麼都別踩。

@@ -1,33 +1,40 @@
-# How to walk a board, told by somebody who cheats at it.
-background bg000
-music J7_BGM_079
-character varlo middle
-line varlo
-    ja 盤の歩き方。さいころを振る。出た数だけ歩く。以上。
-    en How to walk a board: throw the die, walk what it says. That is all.
-    zh 走棋盤的方法：擲骰子，走幾點。講完了。
-line varlo
-    ja 止まった場所が、今日の君の問題だ。
-    en Where you stop is your problem for today.
-    zh 停在哪裡，哪裡就是你今天的問題。
-choice once
-    ja もう一度お願い
-    en Once more, please
-    zh 再說一次
-choice done
-    ja わかった
-    en Got it
-    zh 懂了
+# The first fight: the fog has dreamt something small.
+background bg001
+music J7_BGM_069
+line mirel
+    ja その靴、私の球根の上。
+    en Those boots are on my bulbs.
+    zh 你的靴子踩著我的球莖。
+character mirel left
+line mirel
+    ja 動かないで。霧が何か夢を見てる。すぐ後ろで。
+    en Don't move. The fog is dreaming something. Right behind you.
+    zh 別動。霧正在做夢，就在你身後。
+sound QAV_SE_036
+choice turn
+    ja ふり向く
+    en Turn round
+    zh 回頭
+choice bulbs
+    ja まず球根からどく
+    en Step off the bulbs first
+    zh 先從球莖上下來
 
-label once
-line varlo
-    ja さいころ。歩く。問題。
-    en Die. Walk. Problem.
-    zh 骰子。走。問題。
+label bulbs
+line mirel
+    ja 礼儀正しい。長生きはしないかも。
+    en Polite. It may not live long, but it is polite.
+    zh 真有禮貌。也許活不久，但有禮貌。
+outcome success lck+2 green+1
 
-label done
-sound QAV_SE_001
-line varlo
-    ja 立派な教育だ。私の時は海に落とされた。
-    en A fine education. They dropped me in the sea.
-    zh 了不起的教育。我那時是被丟進海裡的。
+label turn
+wait 0.4
+battle
+line mirel
+    ja 霧に戻った。負けたほうも、ただの天気よ。
+    en Back into the fog with it. Losing is only weather.
+    zh 它回霧裡去了。輸了也只是天氣而已。
+line mirel
+    ja 球根は無事。あなたも、だいたい。
+    en The bulbs are fine. So are you, mostly.
+    zh 球莖沒事。你也沒事，大致上。

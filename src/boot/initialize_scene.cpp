@@ -23,7 +23,9 @@
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/slider.h"
+#include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/game_manager.h"
+#include "game/training/events/event_gallery_save_data.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/hid.h"
 #include "save/qav_coin_manager.h"
@@ -97,7 +99,7 @@ Routine InitializeScene::StartUp() {
     ShowLoading();
     co_await Try(&InitializeScene::PreloadGamePages);
     co_await Try(&InitializeScene::LoadContent);
-    Missing("the event gallery's state");
+    EventGallerySaveData::Instance().Init();
     co_await Try(&InitializeScene::LoadSheets);
     co_await Try(&InitializeScene::PreloadAssets);
     co_await Try(&InitializeScene::CreateNativeData);
@@ -166,7 +168,8 @@ Routine InitializeScene::PlayOpeningMovie() {
 Routine InitializeScene::LoadProgress() {
     SimpleSaveTextFile::ReadSaveData();
     QAVUserData::Instance->CheckDataAndLoad();
-    Missing("the player's cards and effects");
+    GachaCardAndPresentManager::Instance->DoInit();
+    Missing("the caches of the board's effects");
     QAVCoinManager::DoInit();
     QAVOptionDataManager::DoInit();
     if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {

@@ -9,6 +9,8 @@
 #include "engine/animation/tween.h"
 #include "engine/objects/scene.h"
 #include "frontend/qav_option.h"
+#include "game/training/achievements/mirel_manager.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
@@ -78,7 +80,7 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     SGPC->Cancel_ButtonDownAction = {this, [this] { BackToTitle(); }};
     SGPC->Option_Start_ButtonDownUpAction = {this, [this] { GoToHelp(); }};
     CheckBugWorldStateAndSetupUi();
-    Missing("the player's battle records");
+    BattleRecords().LoadAllData();
     QavEventDramaView::SetMainCharacterRequest(-1);
     if (!Scenes::IsLoaded("EmptyScene")) Scenes::Load("EmptyScene");
 }
@@ -91,13 +93,17 @@ Routine QavMenu::ActivePageActions() {
         co_await Browser::FadeIn(0.5f);
     }
     SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
-    Missing("the notice of a new fragment story");
+    if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {
+        co_await NextFrame();  // the page is still being set up
+        const PadLock pad(SGPC, 0.15f);
+        co_await EventManager::ShowFragmentStoryEventMessage();
+    }
     ShowGuide();
 }
 
 void QavMenu::CheckMirelMission() {
-    Missing("the mascot's achievements");
-    ExclamationMarkImg->GetObject().SetActive(false);
+    MirelManager::Instance().RaiseToWhatIsOwned();
+    ExclamationMarkImg->GetObject().SetActive(MirelManager::Instance().HavingNewReward());
     SimpleSaveTextFile::StoreSaveData();
 }
 
@@ -153,7 +159,7 @@ void QavMenu::GoToTalentPlanMenu() {
     ExclamationMarkImg->Stop();
     mark->Color.a = 160 / 255.0f;
     Browser::ShowModal<bool>("TalentPlanMenuModal").Then(this, [this, mark](bool movedOn) {
-        if (movedOn) return;
+        if (movedOn || !canvasGroup) return;  // a run that goes on has taken the menu down
         isFirstIn = true;
         canvasGroup->Interactable = true;
         onChanging = false;
@@ -171,7 +177,11 @@ void QavMenu::GoToBattle() {
 }
 
 Routine QavMenu::ShowBattle() {
-    Missing("tutorials");
+    if (!EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::BattleMode)) {
+        canvasGroup->Alpha = 0;
+        SimpleGuideController::LockTargetPageOrModal("QavMenu");
+        co_await playTutorialEvent(TutorialEvent::Titles::BattleMode);
+    }
     co_await Browser::FadeOut(1);
     SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
     Browser::ShowModal("QavBattleBackgroundModal");
@@ -195,8 +205,27 @@ void QavMenu::GoToShop() {
     if (IsBugWorld() || !IsThere("QavVendingPage")) return;
     SGPC->LockGamePadInputAndClearSelect(true);
     if (std::exchange(onChanging, true)) return;
-    Missing("tutorials");
-    GoToPage("QavVendingPage");
+    if (EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::Shop)) return GoToPage("QavVendingPage");
+    StartRoutine(playTutorialEventThenGoPage(TutorialEvent::Titles::Shop, "QavVendingPage"));
+}
+
+Routine QavMenu::playTutorialEvent(TutorialEvent::Titles title) {
+    SetUsable(false);
+    SimpleGuideController::HideGuide();
+    co_await EventManager::Instance->PlayEvent(EventManager::Instance->GetTutorialEvent(title), true, false);
+    AudioSystem::PauseBgm();
+}
+
+// The menu does not show itself again in between.
+Routine QavMenu::playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page) {
+    Tween::Alpha(canvasGroup, 0, 2).Ease(Ease::InOutBack);
+    co_await playTutorialEvent(title);
+    Browser::Instance->Fader->SetFader(Color::Black(), 1);
+    AppBrowser::Instance->ShowCurtanByPage(false);
+    co_await CurtainStands();
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = true;
+    Browser::GoTo(page, option).Then(nullptr, [] { Browser::FadeIn(1); });
 }
 
 void QavMenu::GoToOption() { StartRoutine(ShowOption()); }

@@ -6,6 +6,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "engine/ui/button.h"
+#include "game/training/events/event_kinds.h"
 #include "ui/pages/page.h"
 
 class SimpleGamePadCatcher;
@@ -47,6 +48,8 @@ private:
     Routine ActivePageActions();
     Routine ShowBattle();
     Routine ShowOption();
+    Routine playTutorialEvent(TutorialEvent::Titles title);
+    Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
     void CheckMirelMission();
     void GoToPage(const std::string& page);
     bool IsThere(const std::string& screen);

@@ -6,12 +6,15 @@
 #include "core/game_setting.h"
 #include "core/missing.h"
 #include "core/scene_load_manager.h"
+#include "game/gacha/collection/gacha_card_and_present_manager.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
 #include "ui/dialogs/loading_modal.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
 #include "ui/pages/ui_loading.h"
 #include "ui/texts/common_text_manager.h"
 
@@ -49,7 +52,8 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
     AudioSystem::StopBGMAndAroundBGM();
     BlackScreen->Color = Color::Black();
     StartRoutine(StartLoading(KnownScene(option->GetStringParam("scene"))));
-    Missing("frame cards and rare presents");
+    GachaCardAndPresentManager::Instance->InitWrCardIndexDic();
+    GachaCardAndPresentManager::Instance->InitPrIndexDic();
     if (GameSetting::Is43Ratio()) Log::Info("4:3");
 }
 
@@ -109,7 +113,10 @@ void QavTitle::GoToMainMenu() {
 
 void QavTitle::OnFinishPage() {
     StopTitleVoice();
-    Missing("the notice of a new fragment story");
+    // The menu begins with a notice, and shows its hints after that.
+    if (EventManager::Instance->IsShowFragmentStoryEventMessage(false)) {
+        SimpleGuideController::LockTargetPageOrModal("QavMenu");
+    }
 }
 
 // ---- the voice, and the music below it

@@ -1,7 +1,6 @@
 #include "save/qav_coin_manager.h"
 
 #include "core/json.h"
-#include "core/missing.h"
 #include "core/util/text.h"
 #include "save/simple_save_text_file.h"
 
@@ -67,7 +66,7 @@ void QAVCoinManager::SetDataByEnum(Key key, int32_t amount) { Set(key, std::max(
 void QAVCoinManager::AddDataByEnum(Key key, int32_t amount, int32_t max) {
     const int64_t sum = int64_t{GetDataByEnum(key)} + amount;
     Set(key, max > 0 ? std::min<int64_t>(sum, max) : sum);
-    if (key.name == EnumName(CoinType::Ikusei) && amount > 0) Missing("achievement progress");
+    if (key.name == EnumName(CoinType::Ikusei) && amount > 0 && OnRunCoinsEarned) OnRunCoinsEarned(amount);
 }
 
 void QAVCoinManager::DecreaseDataByEnum(Key key, int32_t amount) {

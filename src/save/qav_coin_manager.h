@@ -34,6 +34,8 @@ public:
         std::string_view name;
     };
 
+    static inline void (*OnRunCoinsEarned)(int32_t amount) = nullptr;  // the achievements count them
+
     static void DoInit();  // reads the counters; using one before is an error
 
     static int32_t GetDataByEnum(Key key) { return Count(key); }

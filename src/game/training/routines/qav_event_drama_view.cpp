@@ -1,10 +1,16 @@
 #include "game/training/routines/qav_event_drama_view.h"
 
+#include "audio/audio_manager.h"
 #include "audio/audio_system.h"
+#include "audio/video_manager.h"
 #include "core/game_setting.h"
 #include "core/missing.h"
 #include "core/util/promise_ex.h"
+#include "core/util/text.h"
+#include "game/board/run/qav_game_master.h"
 #include "game/game_manager.h"
+#include "game/training/events/event_gallery_save_data.h"
+#include "game/training/events/event_manager.h"
 #include "input/hid.h"
 #include "input/simple_game_pad_catcher.h"
 #include "input/touch_area.h"
@@ -26,6 +32,7 @@ DESCRIBE(QavEventDramaView) {
 namespace {
 
 constexpr const char* fadingTimer = "FadingTimer";
+constexpr int patience = 600;  // frames of the library in which it must begin an event that was asked for
 
 // A request says one thing; all else in it stays at rest.
 template <class Fill>
@@ -33,6 +40,31 @@ void Request(const Fill& fill) {
     auto request = std::make_shared<Msg::QavEventDramaRequest>();
     fill(*request);
     GameManager::WriteMessage(std::move(request));
+}
+
+void LogCurrentEvent(std::string_view what) {
+    const Ikusei::Event* event = EventManager::HasInstance() ? EventManager::Instance->CurrentEvent : nullptr;
+    if (event) DebugLog::Put("イベント {0} ({1}) {2}", event->Id, event->EngineId, what);
+}
+
+// A library that is gone ends none of its sounds and films any more.
+void SilenceLibrary() {
+    Msg::MediaList::Types::MediaInfo stop;
+    stop.Command = Msg::MediaList::Types::MediaItemCommandStop;
+    for (; stop.Channel < AudioManager::MovieChannel; ++stop.Channel) {
+        if (AudioManager::HasInstance()) AudioManager::Instance->ResvMessage(stop);
+    }
+    if (VideoManager::HasInstance()) VideoManager::Instance->ResvMessage(stop);
+}
+
+// Empty for codes that are no text.
+std::string NameOf(const Msg::UnicodeString& name) {
+    try {
+        return Msg::TextOf(name.Codes);
+    } catch (const std::exception& error) {
+        Log::Error("The name of an event can't be read: {}", error.what());
+        return "";
+    }
 }
 
 }  // namespace
@@ -64,25 +96,36 @@ Promise<QavEventDramaView::RequestResult> QavEventDramaView::PlayEventRequest(st
         request.GiveUpBattleFlag = giveUpBattleFlag;
     });
     IsRunEvent = true;
+    wasCutOff = false;
+    framesWaited = 0;
     isSkipBattle = skipBattle;
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
     return PromiseEx::AsPromise(LeaveEvent()).Then(nullptr, [] {
+        if (wasCutOff) return RequestResult::EngineNotReady;
         return IsPaused ? RequestResult::Pause : RequestResult::Success;
     });
 }
 
 void QavEventDramaView::EndEventRequest() {
-    if (IsActive) Request([](auto& request) { request.EventEndReq = true; });
+    if (!IsActive) return;
+    LogCurrentEvent("を再開します");
+    Request([](auto& request) { request.EventEndReq = true; });
 }
 
 void QavEventDramaView::EndEventBattleRequest() {
-    if (IsActive && (IsPaused || isSkipBattle)) Request([](auto& request) { request.EventEndBattleReq = true; });
+    if (!IsActive || !(IsPaused || isSkipBattle)) return;
+    LogCurrentEvent("を停止します");
+    Request([](auto& request) { request.EventEndBattleReq = true; });
 }
 
 void QavEventDramaView::SetMainCharacterRequest(int32_t character) {
     if (!IsActive) return;
     Log::Info("イベント 主人公番号を {0} にしました", character);
     Request([&](auto& request) { request.EventMainCharacter = character; });
+}
+
+void QavEventDramaView::SetMainCharacter(const std::string& spriteId) {
+    SetMainCharacterRequest(ParseNumber<int>(spriteId).value_or(-2) + 1);
 }
 
 void QavEventDramaView::ChangeEventLangDramaRequest(Msg::QavEventDramaRequest::Types::Lang language) {
@@ -98,7 +141,11 @@ Msg::QavEventDramaRequest::Types::Lang QavEventDramaView::WrapToEngineLangEnum(L
 
 void QavEventDramaView::SetTextSpeed(int32_t speed) {
     if (speed >= 1 && speed <= 8) textSpeed = speed;
-    if (IsActive) Request([](auto& request) { request.EventTextSpeed = textSpeed; });
+    ChangeEventTextSpeedRequest(textSpeed);
+}
+
+void QavEventDramaView::ChangeEventTextSpeedRequest(int32_t speed) {
+    if (IsActive) Request([&](auto& request) { request.EventTextSpeed = speed; });
 }
 
 void QavEventDramaView::LoadOptionData() { SetTextSpeed(QAVOptionDataManager::GetInt("TextSpeed", DefaultTextSpeed)); }
@@ -127,7 +174,7 @@ Routine QavEventDramaView::LeaveEvent() {
 // ---- battles
 
 void QavEventDramaView::Pause() {
-    if (!IsActive) return;
+    if (!IsActive || !IsRunEvent) return;
     IsPaused = true;
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
     Missing("the story library's cameras");
@@ -135,7 +182,7 @@ void QavEventDramaView::Pause() {
 }
 
 void QavEventDramaView::Resume() {
-    if (!IsActive) return;
+    if (!IsActive || !IsPaused) return;
     EndEventBattleRequest();
     IsPaused = false;
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
@@ -147,6 +194,23 @@ void QavEventDramaView::Resume() {
 void QavEventDramaView::beforeProcess(const Msg::UpdateFrame& mes) {
     IsActive = gameViewState_.Active = mes.QavEventDrama.Mode != Drama::None;
     logEnabled = IsActive && LogEnabled;
+    const bool isAwaited = IsRunEvent && GetMode() != Drama::RunEvent;
+    if (isAwaited && (!IsActive || ++framesWaited > patience)) GiveUpWaiting();
+}
+
+void QavEventDramaView::GiveUpWaiting() {
+    Log::Error("The story library has not begun the event that was asked for.");
+    EndEventRequest();  // in case it still does
+    CutOff();
+    IsRunEvent = false;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
+}
+
+// What the event before it brought must not count a second time.
+void QavEventDramaView::CutOff() {
+    wasCutOff = true;
+    Result = Drama::Cancel;
+    CurrentChoice = 0;
 }
 
 void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
@@ -162,29 +226,42 @@ void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
 
 void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
     if (old != Drama::RunEvent) return;
+    LogCurrentEvent("は停止しました");
+    IsRunEvent = IsPaused = IsFading = false;
+    GiveScreenBack();
     const auto& drama = mes.QavEventDrama;
-    // Without a name, the library is gone in the middle of the event.
-    if (const std::string name = Msg::TextOf(drama.PlayedEventName.Codes); !name.empty()) {
-        RecordPlayed(name);
-        Result = drama.EventResult;
+    if (drama.Mode == Drama::None) {
+        SilenceLibrary();
+        return CutOff();
     }
+    Result = drama.EventResult;
     for (const auto& pair : drama.Parameters) Parameters[pair.Param] = pair.Value;
     for (const auto& pair : drama.Fragments) Fragments[pair.Fragment] = pair.Value;
+    RecordPlayed(NameOf(drama.PlayedEventName));
+}
 
-    IsRunEvent = IsPaused = false;
+void QavEventDramaView::GiveScreenBack() {
     Browser::ResetUiCameraRenderingOrder();
     Browser::ShowPageRoot();
+    Missing("the story library's cameras");
+    if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(true);
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
     SimpleGuideController::ShowGuide();
     Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();
+    Missing("the board's effects");
     if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
 }
 
+// The library may have stories that the sheet does not list.
 void QavEventDramaView::RecordPlayed(const std::string& name) {
-    Missing("the event registry remembers what was played");
-    Missing("the event gallery shows what was played");
+    if (EventManager::HasInstance() && EventManager::Instance->eventExist(name)) {
+        EventManager::Instance->AddPlayedEvent(name);
+        EventManager::Instance->WriteAllEventsSaveData();
+        EventGallerySaveData::Instance().Add(name);
+        EventGallerySaveData::Instance().WriteEventGallerySaveData();
+    }
     if (isAutoSave) SimpleSaveTextFile::StoreSaveData();
 }
 
@@ -197,9 +274,9 @@ void QavEventDramaView::process(Drama::Mode mode, const Msg::UpdateFrame& mes) {
 void QavEventDramaView::TakeEvents(const Msg::QavEventDrama& drama) {
     isRunEventOnce = false;
     eventHashes.clear();
-    for (const auto& pair : drama.EventsData) eventHashes[Msg::TextOf(pair.QavEvent.Name.Codes)] = pair.Hash;
-    Missing("the event registry takes the library's events");
-    SetTextSpeed(textSpeed);
+    for (const auto& pair : drama.EventsData) eventHashes[NameOf(pair.QavEvent.Name)] = pair.Hash;
+    if (EventManager::HasInstance()) EventManager::Instance->SetEngineIds(GetEventHash);
+    ChangeEventTextSpeedRequest(textSpeed);
 }
 
 void QavEventDramaView::RunEvent(const Msg::QavEventDrama& drama) {
@@ -234,7 +311,7 @@ void QavEventDramaView::ShowFade(const Msg::QavEventDrama& drama) {
     if (drama.Fade == Drama::Out && !drama.IsIndividual) return Browser::SetUiCameraRenderFirst();
     Browser::ResetUiCameraRenderingOrder();
     Browser::HidePageRoot();
-    Missing("the board's camera rests while a story is shown");
+    if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(drama.IsIndividual);
 }
 
 void QavEventDramaView::HandleChoice(const Msg::QavEventDrama& drama) {

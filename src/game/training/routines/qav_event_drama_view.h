@@ -29,7 +29,8 @@ public:
     static inline bool AutoSkip = false, LogEnabled = false;                // for developers
 
     // Plays the event of that name. The promise resolves when it has ended, or when it waits for a battle: then fight,
-    // `Resume`, and wait for `LeaveEvent`.
+    // `Resume`, and wait for `LeaveEvent`. When the library never begins it or is gone before its end, the answer is
+    // EngineNotReady and the result Cancel.
     static Promise<RequestResult> PlayEventRequest(std::string name, bool successCardFlag, bool dawnCardFlag,
                                                    bool giveUpBattleFlag, bool autoSave, bool skipBattle);
     static void EndEventRequest();
@@ -40,6 +41,7 @@ public:
     static Routine LeaveEvent();
 
     static void SetMainCharacterRequest(int32_t character);  // its sprite number + 1, or -1 for none
+    static void SetMainCharacter(const std::string& spriteId);
     static void ChangeEventLangDramaRequest(Msg::QavEventDramaRequest::Types::Lang language);
     static Msg::QavEventDramaRequest::Types::Lang WrapToEngineLangEnum(LanguageKey language);
     static int32_t GetEventHash(const std::string& name);  // 0 for an event that the library lacks
@@ -48,6 +50,7 @@ public:
     static constexpr int32_t DefaultTextSpeed = 4;
     static int32_t TextSpeed() { return textSpeed; }
     static void SetTextSpeed(int32_t speed);  // 1 to 8
+    static void ChangeEventTextSpeedRequest(int32_t speed);
     static void ResetTextSpeed() { SetTextSpeed(DefaultTextSpeed); }
     static void LoadOptionData();
 
@@ -69,6 +72,9 @@ private:
     void UpdateFading(const Msg::QavEventDrama& drama);
     void ShowFade(const Msg::QavEventDrama& drama);
     void HandleChoice(const Msg::QavEventDrama& drama);
+    static void GiveScreenBack();
+    static void GiveUpWaiting();
+    static void CutOff();
     static void TakeEvents(const Msg::QavEventDrama& drama);
     static void RecordPlayed(const std::string& name);
 
@@ -77,5 +83,7 @@ private:
     static inline std::map<std::string, int32_t> eventHashes;
     static inline int32_t textSpeed = 0;
     static inline bool isSkipBattle = false, isAutoSave = false;
+    static inline bool wasCutOff = false;
+    static inline int framesWaited = 0;         // for the event to begin
     static inline bool isRunEventOnce = false;  // an event has run since the last list of events
 };

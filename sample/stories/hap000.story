@@ -1,0 +1,43 @@
+# Tavenrok's cure: it helps or it harms.
+background bg002
+character tavenrok middle
+line tavenrok
+    ja 顔色が悪いな。私の中に頭を入れろ。一度だけ鳴らす。
+    en You look pale. Put your head inside me. I shall ring just once.
+    zh 你臉色很差。把頭伸進來，我只敲一下。
+choice ring
+    ja 頭を入れる
+    en Put your head in
+    zh 把頭伸進去
+choice decline
+    ja 顔色はこのままでいい
+    en Stay pale
+    zh 就讓它差吧
+
+label decline
+line tavenrok
+    ja 賢明だ。つまらんが。
+    en Wise. Dull, but wise.
+    zh 明智。無趣，但明智。
+outcome cancel
+end
+
+label ring
+sound QAV_SE_036
+holding success well
+chance 40 ill
+
+label well
+line main
+    ja 全部よく聞こえる。膝まで軽い。
+    en I can hear everything. Even my knees feel new.
+    zh 什麼都聽得見。連膝蓋都輕了。
+outcome success
+end
+
+label ill
+line main
+    ja え？ 何か言った？
+    en What? Did you say something?
+    zh 什麼？你說了什麼嗎？
+outcome fail

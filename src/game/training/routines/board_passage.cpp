@@ -1,0 +1,59 @@
+#include "game/training/routines/board_passage.h"
+
+#include "audio/audio_system.h"
+#include "core/scene_load_manager.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/run/qav_game_master.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+
+namespace BoardPassage {
+
+namespace {
+
+constexpr float fadeTime = 0.5f;
+
+Routine ShowLoading(std::string address, Cover how) {
+    SimpleGuideController::HideGuide();
+    if (Browser::ExistModal("LoadingModal")) co_return;
+    if (how == Cover::BehindFade) co_await Browser::FadeOut(fadeTime);
+    Browser::ShowModal(address);
+    if (how == Cover::BehindFade) co_await Browser::FadeIn(fadeTime);
+}
+
+Promise<> GoTo(const std::string& page, bool fade) {
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = true;
+    option->Fade = fade;
+    return Browser::GoTo(page, option);
+}
+
+}  // namespace
+
+Routine CoverForEntering(Cover how) {
+    SimpleGuideController::LockTargetPageOrModal("QavMenu");
+    SimpleGuideController::LockTargetPageOrModal("TalentPlanGame");
+    co_await ShowLoading("LoadingModal?clearBgm=true", how);
+}
+
+Routine CoverForLeaving(Cover how) { co_await ShowLoading("LoadingModal", how); }
+
+Routine Enter(std::function<void()> beforeBuilding) {
+    AudioSystem::PreLoadBGMOrSe(StartSound);
+    co_await SceneLoadManager::Instance->LoadIkuseiMainGame();
+    AudioSystem::PlaySe(AudioSystem::GetPreLoadBGMOrSe(StartSound));
+    co_await Until([] { return static_cast<bool>(QAVGameMaster::Instance); });
+    if (beforeBuilding) beforeBuilding();
+    co_await QAVGameMaster::Instance->mapLoader->QAVInGameMainEnter();
+    GoTo("TalentPlanGame", false);
+}
+
+Routine Leave(std::string page, bool fade) {
+    QAVGameMaster::ReleaseAllPool();
+    AudioSystem::ReleaseTargetPreLoadBGMOrSe(StartSound);
+    co_await SceneLoadManager::Instance->LoadTargetScene("EmptyScene", LoadMode::Alone);
+    SimpleGuideController::LockTargetPageOrModal("QavMenu");
+    co_await GoTo(page, fade);
+}
+
+}  // namespace BoardPassage

@@ -1,0 +1,30 @@
+#include "game/training/setup/setup_steps.h"
+
+#include "audio/audio_system.h"
+#include "core/missing.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
+
+namespace SetupSteps {
+
+Promise<> Played(const Ref<UIPlayable>& control, const std::string& state) {
+    Promise<> ended;
+    control->Play(state, nullptr, [ended] { ended.Resolve(); });
+    return ended;
+}
+
+void GoToPage(const std::string& page, bool fade) {
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = true;
+    option->Fade = fade;
+    Browser::GoTo(page, option);
+}
+
+Routine ShowCard(std::string query, QavVending::Reward card) {
+    const std::string screen = "QavGachaShowDrawnCardModal";
+    if (!Type::Find(screen)) co_return Missing("the view of one card");
+    co_await Browser::ShowModalUntilGone(screen + '?' + query, card);
+    AudioSystem::Common_MenuCloseSe();
+}
+
+}  // namespace SetupSteps

@@ -1,0 +1,107 @@
+#include "game/training/setup/talent_develop_confirm.h"
+
+#include "audio/audio_system.h"
+#include "core/scene_load_manager.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/text.h"
+#include "game/training/events/event_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/board_passage.h"
+#include "game/training/setup/select_base_card.h"
+#include "game/training/setup/select_base_character.h"
+#include "game/training/setup/select_character.h"
+#include "game/training/setup/setup_steps.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/motion/simple_platform_sub_ui_controller.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(TalentDevelopConfirm) {
+    c.Base<Modal>();
+    c.Field("mainCanvasGroup", &TalentDevelopConfirm::mainCanvasGroup);
+    c.Field("Message", &TalentDevelopConfirm::Message);
+    c.Field("SGPC", &TalentDevelopConfirm::SGPC);
+    c.Field("SPSC", &TalentDevelopConfirm::SPSC);
+    c.Operation("Ok", &TalentDevelopConfirm::Ok);
+    c.Operation("Cancel", &TalentDevelopConfirm::Cancel);
+    c.Operation("GoGame", &TalentDevelopConfirm::GoGame);
+}
+
+namespace {
+
+constexpr auto boardScene = "QavMainGame";
+
+}  // namespace
+
+void TalentDevelopConfirm::OnActivateWidget(ModalOptionPtr option) {
+    if (const auto* slots = std::any_cast<PresentSlots>(&option->Param)) presentSlots = *slots;
+    ModalResult = false;
+    const std::string name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
+    Message->SetText(Phrase(CharacterSaves::IsRunInProgress() ? "title_msg_start" : "select_chara", {{"chara", name}}));
+    SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(Cancel()); }};
+}
+
+bool TalentDevelopConfirm::TakeAnswer() {
+    SGPC->LockGamePadInputAndClearSelect(true);
+    mainCanvasGroup->Interactable = false;
+    return !std::exchange(isAnswered, true);
+}
+
+Routine TalentDevelopConfirm::Cancel() {
+    if (!TakeAnswer()) co_return;
+    AudioSystem::PlaySe("J7_SE_004");
+    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
+    Close();
+}
+
+Routine TalentDevelopConfirm::Ok() {
+    if (!TakeAnswer()) co_return;
+    AudioSystem::Common_DecideSe();
+    ModalResult = true;
+    EventManager::Instance->ResetPlayedIndividualEvents(true);
+    QAVUserData::Instance->ClearIkuseiData();
+    co_await GoGame(boardScene);
+}
+
+Routine TalentDevelopConfirm::GoGame(std::string target) {
+    co_await CloseSetUp();
+    co_await PlayOpeningStory();
+    co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
+    co_await Seconds(0.5);
+    if (target == boardScene) {
+        co_await BoardPassage::Enter([slots = presentSlots] { slots.Spend(); });
+    } else {
+        co_await SceneLoadManager::Instance->LoadTargetScene(target, LoadMode::Alone);
+    }
+    Close();
+}
+
+// This modal stays, unseen, as the host of what follows.
+Routine TalentDevelopConfirm::CloseSetUp() {
+    const auto presents = SelectBaseCard::Instance;
+    const auto characters = SelectBaseCharacter::Instance;
+    const auto page = SelectCharacter::Instance;
+    SimpleGuideController::HideGuide();
+    if (presents) presents->SPSC->AllTopLevelPlayOut();
+    if (characters) characters->SPSC->AllTopLevelPlayOut();
+    if (page) page->SPSC->AllTopLevelPlayOut();
+    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
+
+    if (presents) presents->DoClose();
+    if (characters) characters->DoClose();
+    if (page) Destroy(&page->GetObject());
+    mainCanvasGroup->BlocksRaycasts = false;
+    LetsInputThrough = true;
+}
+
+Routine TalentDevelopConfirm::PlayOpeningStory() {
+    using enum StoryEvent::Titles;
+    const auto events = EventManager::Instance;
+    if (!InBugWorld()) {
+        co_await events->PlayEvent(events->GetStoryEvent(TrainingCampStarts), false, false);
+        co_return;
+    }
+    for (const auto title : {ReWelcomeToOstwickIsland, LonelyBattle}) {
+        if (!events->HasPlayedStoryEvent(title)) co_await events->PlayEvent(events->GetStoryEvent(title), true, false);
+    }
+}

@@ -1,0 +1,35 @@
+// The last question before a run, and after a yes the way to the board: the set-up goes, the opening story plays, the
+// presents are spent. Its parameter, if any, are the `PresentSlots`; its result is the answer.
+#pragma once
+
+#include "game/training/setup/present_slots.h"
+#include "ui/pages/page.h"
+
+class CanvasGroup;
+class SimpleGamePadCatcher;
+class SimplePlatformSubUiController;
+class Text;
+
+class TalentDevelopConfirm : public Modal {
+public:
+    Ref<CanvasGroup> mainCanvasGroup;
+    Ref<Text> Message;
+    Ref<SimpleGamePadCatcher> SGPC;
+    Ref<SimplePlatformSubUiController> SPSC;
+
+    void OnActivateWidget(ModalOptionPtr option) override;
+
+    // Of several answers the first counts.
+    Routine Ok();
+    Routine Cancel();
+
+    Routine GoGame(std::string target);  // the board's scene, or any other one alone
+
+private:
+    bool TakeAnswer();
+    Routine CloseSetUp();
+    static Routine PlayOpeningStory();
+
+    PresentSlots presentSlots{0};
+    bool isAnswered = false;
+};

@@ -1,0 +1,208 @@
+#include "game/training/setup/talent_plan_menu_modal.h"
+
+#include "audio/audio_system.h"
+#include "core/missing.h"
+#include "engine/draw/canvas_group.h"
+#include "engine/draw/text.h"
+#include "engine/objects/time.h"
+#include "game/board/run/qav_game_master.h"
+#include "game/characters/stats/character_data_manager.h"
+#include "game/training/events/event_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/board_passage.h"
+#include "game/training/routines/qav_event_drama_view.h"
+#include "game/training/routines/story_battle.h"
+#include "game/training/setup/setup_steps.h"
+#include "input/pad_links.h"
+#include "input/simple_game_pad_catcher.h"
+#include "save/simple_save_text_file.h"
+#include "ui/dialogs/notices.h"
+#include "ui/motion/simple_platform_sub_ui_controller.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(TalentPlanMenuModal) {
+    c.Base<Modal>();
+    c.Field("defaultButton", &TalentPlanMenuModal::defaultButton);
+    c.Field("ContinueTraining", &TalentPlanMenuModal::ContinueTraining);
+    c.Field("replayStoryButton", &TalentPlanMenuModal::replayStoryButton);
+    c.Field("replayStoryButtonText", &TalentPlanMenuModal::replayStoryButtonText);
+    c.Field("ContinueNote", &TalentPlanMenuModal::ContinueNote);
+    c.Field("SGPC", &TalentPlanMenuModal::SGPC);
+    c.Field("canvasGroup", &TalentPlanMenuModal::canvasGroup);
+    c.Field("SPSC", &TalentPlanMenuModal::SPSC);
+    c.Operation("NewGame", &TalentPlanMenuModal::NewGame);
+    c.Operation("Continue", &TalentPlanMenuModal::Continue);
+    c.Operation("StoryRetry", &TalentPlanMenuModal::StoryRetry);
+    c.Operation("Quit", &TalentPlanMenuModal::Quit);
+    c.Operation("PlaySelectSe", &TalentPlanMenuModal::PlaySelectSe);
+}
+
+namespace {
+
+using namespace SetupSteps;
+using Titles = StoryEvent::Titles;
+
+std::string MenuText(const std::string& key) { return Phrase(LanguageDataGroup::OutGameAll, key); }
+
+int EpisodeOf(Titles title) { return static_cast<int>(title) - static_cast<int>(Titles::FragmentOfZinnik); }
+
+Promise<> Pressed(const Ref<Button>& entry) {
+    AudioSystem::Common_DecideSe();
+    return Played(entry->Get<UIPlayable>(), "fl_ok");
+}
+
+// While it lives, only the story and its battle are seen.
+struct DarkStage {
+    DarkStage() {
+        if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(false);
+        Browser::HidePageRoot();
+    }
+    DarkStage(const DarkStage&) = delete;
+    ~DarkStage() {
+        if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(true);
+        if (Browser::HasInstance()) Browser::ShowPageRoot();
+    }
+};
+
+}  // namespace
+
+void TalentPlanMenuModal::OnActivateWidget(ModalOptionPtr option) {
+    ModalResult = false;
+    Log::Info("Last Ikusei Chara=>{}", SimpleSaveTextFile::ReadTextFromMemory(CharacterSaves::CurrentEntry));
+    QAVUserData::Instance->useContinueStart = false;
+    OfferContinuing();
+    checkFragmentStory();
+    CheckButtonState();
+    AudioSystem::Common_WindowOpenSe();
+    SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(Quit()); }};
+}
+
+void TalentPlanMenuModal::OfferContinuing() {
+    const bool inProgress = CharacterSaves::IsRunInProgress();
+    ContinueTraining->Interactable = inProgress;
+    if (!inProgress) ContinueTraining->Get<UIPlayable>()->Play("fl_disable");
+    if (const auto run = CharacterSaves::RunInProgress()) {
+        const std::string& name = CharacterDataManager::Instance->GetCharacterById(run->id).Name;
+        ContinueNote->SetText(Phrase(LanguageDataGroup::OutGameAll, "setup_under_way",
+                                     {{"chara", Phrase(LanguageDataGroup::CharacterName, name)}}));
+    } else {
+        ContinueNote->SetText(MenuText("setup_nobody_out"));
+    }
+    SGPC->BindDefaultButtonAndAutoSelect(inProgress ? ContinueTraining : defaultButton, 0.25f);
+}
+
+void TalentPlanMenuModal::checkFragmentStory() {
+    fragmentStoryEvent = EventManager::Instance->TryGetFragmentStoryEvent();
+    replayStoryButton->GetObject().SetActive(fragmentStoryEvent.has_value());
+    if (!fragmentStoryEvent) return;
+    replayStoryButtonText->SetText(MenuText(fmt::format("episode00{0}", EpisodeOf(*fragmentStoryEvent))));
+}
+
+void TalentPlanMenuModal::CheckButtonState() {
+    PadLinks::Controls entries{defaultButton, ContinueTraining, replayStoryButton};
+    std::erase_if(entries, [](const auto& entry) { return !entry->Interactable || !entry->GetObject().ActiveSelf(); });
+    PadLinks::Column(entries);
+}
+
+void TalentPlanMenuModal::PlaySelectSe() {
+    if (std::exchange(hasSelected, true) && !GameSetting::IsTouchMode()) AudioSystem::DefaultCursorSelectSe();
+}
+
+bool TalentPlanMenuModal::TakeChoice() {
+    if (std::exchange(isOnLoadingScene, true)) return false;
+    SGPC->LockGamePadInputAndClearSelect(true);
+    canvasGroup->Interactable = false;
+    SimpleGuideController::HideGuide();
+    return true;
+}
+
+Routine TalentPlanMenuModal::Quit() {
+    if (!TakeChoice()) co_return;
+    AudioSystem::Common_CancelSe();
+    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    Close();
+}
+
+Routine TalentPlanMenuModal::NewGame() {
+    if (!TakeChoice()) co_return;
+    ModalResult = true;
+    co_await Pressed(defaultButton);
+    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    Close();
+    GoToPage("SelectCharacter");
+}
+
+Routine TalentPlanMenuModal::Continue() {
+    if (!TakeChoice()) co_return;
+    QAVUserData::Instance->useContinueStart = true;
+    co_await Pressed(ContinueTraining);
+    QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
+    if (Trainee().DoLoadAll(true)) {
+        co_await BoardPassage::CoverForEntering(BoardPassage::Cover::BehindFade);
+        canvasGroup->Alpha = 0;
+        co_await Seconds(0.7);
+        if (InBugWorld()) QAVUserData::BugWorldData::SetAudioMuteState(false);
+        QavEventDramaView::SetMainCharacter(Trainee().CharacterInfo.SpriteId);
+        co_await BoardPassage::Enter();
+    } else {
+        co_await Notice(MenuText("setup_run_damaged"));
+    }
+    Close();
+}
+
+// ---- fragment stories
+
+Routine TalentPlanMenuModal::StoryRetry() {
+    if (!TakeChoice()) co_return;
+    co_await Pressed(replayStoryButton);
+    canvasGroup->Alpha = 0;
+    canvasGroup->BlocksRaycasts = false;
+    LetsInputThrough = true;
+    if (fragmentStoryEvent) co_await PlayFragmentStory(*fragmentStoryEvent);
+    if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {
+        co_await EventManager::ShowFragmentStoryEventMessage();
+    }
+    Close();
+}
+
+Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
+    const StoryEvent story = EventManager::Instance->GetStoryEvent(title);
+    co_await EventManager::Instance->PlayEvent(story, true, true);
+    std::optional<DarkStage> dark;
+    if (title == Titles::Velmorrow) dark.emplace();
+
+    const auto won = std::make_shared<bool>(true);
+    if (title != Titles::FragmentOfLumfy) {
+        const auto onResult = [won](bool result) {
+            *won = result;
+            Time::SetScale(1);
+        };
+        co_await FightInStory({.partySet = story.Id, .enterEffect = true, .onResult = onResult});
+        AudioSystem::SwitchBgm("J7_BGM_066", true);
+    }
+    if (!*won) co_return;
+
+    EventManager::Instance->SetFragmentStoryEventLevel(title);
+    if (title == Titles::Velmorrow) {
+        co_await FallIntoBugWorld();
+        co_return;
+    }
+    co_await Notice(MenuText(fmt::format("msg_ikusei_up0{0}", EpisodeOf(title) + 1)),
+                    {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+}
+
+// The run in progress does not come along.
+Routine TalentPlanMenuModal::FallIntoBugWorld() {
+    const auto events = EventManager::Instance;
+    AudioSystem::SetMute(true);
+    co_await events->PlayEvent(events->GetStoryEvent(Titles::AmbitionOfTavenrok), true, true);
+    Missing("screen effects");
+    SimpleSaveTextFile::DeleteStockText(CharacterSaves::CurrentEntry);
+    auto& bugWorld = QAVUserData::Instance->bugWorldData;
+    bugWorld.ChangeState(QAVUserData::BugWorldState::OnBugWorld);
+    bugWorld.DoSaveData();
+    events->SetFragmentStoryEventLevel(Titles::AmbitionOfTavenrok);
+    SimpleGuideController::SkipShowGuideOnce();
+    GoToPage("QavTitle", false);
+}
