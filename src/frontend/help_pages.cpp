@@ -85,7 +85,6 @@ Routine HelpTexts::CreateText() {
     FadeIn();
 }
 
-void HelpIkusei::ReturnToOpener() { Missing("the character's status"); }
 void HelpBattle::ReturnToOpener() { Missing("the battle menu"); }
 void HelpVending::ReturnToOpener() { Missing("the shop"); }
 

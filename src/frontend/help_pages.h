@@ -43,9 +43,7 @@ private:
     Routine CreateText();
 };
 
-class HelpIkusei : public HelpTexts {
-    void ReturnToOpener() override;
-};
+class HelpIkusei : public HelpTexts {};  // the status waits for it by itself
 class HelpBattle : public HelpTexts {
     void ReturnToOpener() override;
 };

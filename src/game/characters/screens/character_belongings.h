@@ -1,0 +1,52 @@
+// What a character has learned and carries, each thing in a slot that tells more about it when it is chosen.
+#pragma once
+
+#include <optional>
+
+#include "engine/draw/image.h"
+#include "engine/draw/text.h"
+#include "game/training/items/ikusei_equipment_list.h"
+
+class CharacterIkuseiData;
+
+struct ItemInfo {
+    std::shared_ptr<Sprite> Icon;
+    std::string Name, Description;
+};
+
+class StatusSlot : public Component {
+public:
+    Ref<Image> Icon;
+    Ref<Text> Name, Lv;  // small slots have neither
+    Ref<Object> Lock;
+    Color FilledColor, EmptyColor;  // of the name
+
+    std::optional<ItemInfo> Info;  // none while it is empty
+
+    void Show(ItemInfo info, const std::string& level = "");
+    void ShowEmpty(const std::string& word = "");
+    void ShowLocked();
+    void OnBtnSelect();
+
+private:
+    void Write(const std::string& name, const std::string& level);
+};
+
+class CharacterBelongings : public Component {
+public:
+    std::vector<Ref<StatusSlot>> LearnedSkills;
+    Ref<StatusSlot> WeaponSlot, ArmSlot;
+    std::vector<Ref<StatusSlot>> AccessorySlots;  // the presents
+    std::vector<Ref<StatusSlot>> JinkiSlots;
+
+    std::vector<std::shared_ptr<Sprite>> SkillSprites;                 // by kind, from sports on
+    std::vector<std::shared_ptr<Sprite>> WeaponSprites, ArmorSprites;  // by rank, from 1
+    std::vector<std::shared_ptr<Sprite>> JinkiSprites;                 // by the number in their keys
+
+    void ShowSkills(const CharacterIkuseiData& character) const;
+    void ShowEquipment(const CharacterIkuseiData& character) const;
+
+private:
+    void ShowPresents(const CharacterIkuseiData& character) const;
+    void ShowJinki(const std::vector<IkuseiEquipmentList::Item>& jinki) const;
+};

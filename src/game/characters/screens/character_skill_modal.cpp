@@ -1,0 +1,279 @@
+#include "game/characters/screens/character_skill_modal.h"
+
+#include <fmt/ranges.h>
+
+#include "audio/audio_system.h"
+#include "content/cache/pool_behaviour.h"
+#include "core/game_setting.h"
+#include "engine/animation/tween.h"
+#include "engine/ui/scroll_view.h"
+#include "game/characters/screens/character_pictures.h"
+#include "game/characters/screens/fragment_counts.h"
+#include "game/characters/screens/ui_skill_list_info.h"
+#include "game/characters/skills/skill_data_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "input/pad_links.h"
+#include "ui/dialogs/notices.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(CharacterSkillModal) {
+    using Skills = CharacterSkillModal;
+    c.Base<CharacterModal>();
+    c.Field("AllTabs", &Skills::AllTabs);
+    c.Field("AllFrontTabs", &Skills::AllFrontTabs);
+    c.Field("TopBanner", &Skills::TopBanner);
+    c.Field("OnTopBannerColor", &Skills::OnTopBannerColor);
+    c.Field("SkillPoolObject", &Skills::SkillPoolObject);
+    c.Field("ListScrollRect", &Skills::ListScrollRect);
+    c.Field("NoSkills", &Skills::NoSkills);
+    c.Field("Fragments", &Skills::Fragments);
+    c.Field("Portrait", &Skills::Portrait);
+    c.Field("SkillTitle", &Skills::SkillTitle);
+    c.Field("SkillDescriptionText", &Skills::SkillDescriptionText);
+    c.Field("SkillValueText", &Skills::SkillValueText);
+    c.Field("LearnSkillBtn", &Skills::LearnSkillBtn);
+    c.Operation("LearnSkill", &Skills::LearnSkill);
+    c.Operation("DoBack", &Skills::DoBack);
+}
+
+namespace {
+
+using enum YesNoSzieType;
+
+constexpr int LearnedTab = 4;
+constexpr float SelectDelay = 0.15f;
+
+std::vector<int> GroupsOnTab(int tab) {
+    std::vector<int> groups;
+    if (tab == LearnedTab) {
+        for (const SkillNamePack& skill : Trainee().LearnedSkills.LeranedSkills) groups.push_back(skill.GroupId);
+        return groups;
+    }
+    const auto kind = static_cast<QavIkuseiEnums::SkillInclination>(tab + 1);
+    for (const auto& levels : SkillDataManager::Instance->GetSingleSkillPackByType(kind, false)) {
+        groups.push_back(levels.front()->GroupId);
+    }
+    return groups;
+}
+
+std::string NameOf(const QavCharacterSkill::SkillFacts& skill) {
+    return Phrase(LanguageDataGroup::SkillName, skill.m_skillName);
+}
+
+YesNoDialogueOption WindowOf(YesNoSzieType size, bool onlyYes = false) {
+    return {.UseBackGround = true, .OnlyYes = onlyYes, .UesSizeMockup = size};
+}
+
+YesNoSzieType SizeForList(const std::vector<SkillNamePack>& skills) {
+    return skills.size() > 3 ? X1000_Y650 : X1000_Y500;
+}
+
+std::string ConfirmationOf(const std::vector<SkillNamePack>& skills) {
+    std::string message;
+    for (const SkillNamePack& skill : skills) message += NameOf(skill) + "\n";
+    return message + Phrase("level_up");
+}
+
+Promise<bool> ShowResult(const std::vector<SkillNamePack>& skills) {
+    std::vector<std::string> lines;
+    YesNoSzieType size = SizeForList(skills);
+    for (const SkillNamePack& skill : skills) {
+        const bool mastered = skill.m_Level == SkillPlan::TopLevel;
+        lines.push_back(Phrase(mastered ? "lv_max_msg" : "lv_up_msg", {{"skill", NameOf(skill)}}));
+        if (mastered) size = skills.size() > 4 ? X1200_Y800 : skills.size() > 2 ? X1200_Y500 : X1200_Y360;
+    }
+    return Question(fmt::format("{}", fmt::join(lines, "\n")), WindowOf(size, true));
+}
+
+YesNoSzieType SizeForLeaving() {
+    switch (CommonTextManager::CurrentUseLanguage) {
+        case LanguageKey::JP: return X1000_Y360;
+        case LanguageKey::ZH: return X1000_Y500;
+        default: return X1200_Y500;
+    }
+}
+
+// What the planned levels, or else the next one, make of the skill's first number. Empty when they change nothing.
+std::string ValueChange(const SkillPlan& plan, int group) {
+    const int learned = plan.LearnedLevel(group);
+    const CharacterSkillBase* from = SkillPlan::LevelOf(group, learned);
+    const CharacterSkillBase* to = SkillPlan::LevelOf(group, std::max(plan.PlannedLevel(group), learned + 1));
+    if (!to || to->m_Value_1 == 0) return "";
+    const std::string change =
+        from ? fmt::format("{} → {}", from->m_Value_1, to->m_Value_1) : fmt::format("{}", to->m_Value_1);
+    return Phrase(LanguageDataGroup::Status, "skill_power", {{"value", change}});
+}
+
+}  // namespace
+
+void CharacterSkillModal::OnActivateWidget(ModalOptionPtr) {
+    ModalResult = false;
+    plan.emplace(QAVUserData::Instance->IkuseiData);
+    CharacterPictures::ShowPortrait(*Portrait, Trainee().CharacterInfo, Trainee().CharacterInfo.CardRarity);
+    for (int tab = 0; tab < std::ssize(AllTabs); tab++)
+        AllTabs[tab]->OnClick.Add(this, [this, tab] { ChangeTab(tab); });
+    UpdateTabData(0);
+    BindPad();
+}
+
+void CharacterSkillModal::BindPad() {
+    const int tabs = static_cast<int>(AllTabs.size());
+    SGPC->RS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + 1) % tabs); }};
+    SGPC->LS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + tabs - 1) % tabs); }};
+    SGPC->Enter_ButtonDownAction = SGPC->Left_ButtonDownAction = {this, [this] { LearnSkill(); }};
+    SGPC->Cancel_ButtonDownAction = {this, [this] { DoBack(); }};
+    SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) {
+                                   if (axis.x > 0.5f) Raise(selectedGroup);
+                                   if (axis.x < -0.5f) Lower(selectedGroup);
+                               }};
+}
+
+// ---- The list
+
+void CharacterSkillModal::ChangeTab(int index) {
+    if (IsBusy() || index == lastTabIndex) return;
+    AudioSystem::Common_TabMenuSwithcSe();
+    UpdateTabData(index);
+}
+
+void CharacterSkillModal::UpdateTabData(int index) {
+    lastTabIndex = index;
+    for (int tab = 0; tab < std::ssize(AllFrontTabs); tab++) AllFrontTabs[tab]->SetActive(tab == index);
+    TopBanner->Color = OnTopBannerColor.at(index);
+
+    const std::vector<int> groups = GroupsOnTab(index);
+    selectedGroup = groups.empty() ? NoGroup : groups.front();
+    SGPC->ClearSelectButton();
+    SkillPoolObject->ReleaseAll();
+    rows.clear();
+    PadLinks::Controls buttons;
+    for (const int group : groups) {
+        const Object& row = SkillPoolObject->LoadOrCreate();
+        const Ref<Button> button = row.Get<Button>();
+        button->UpLink = button->DownLink = nullptr;
+        buttons.push_back(button);
+        rows.push_back(row.Get<UiSkillListInfo>());
+        rows.back()->Init(this, group);
+        if (group == selectedGroup) SGPC->BindDefaultButtonAndAutoSelect(button, SelectDelay, true);
+    }
+    PadLinks::Column(buttons);
+    NoSkills->SetActive(groups.empty());
+    ListScrollRect->Velocity = {0, 0};
+    ListScrollRect->SetVerticalPosition(1);
+    ListScrollRect->Get<UIPlayable>()->Play("fl_in");
+    Refresh();
+}
+
+void CharacterSkillModal::Refresh() {
+    for (const auto& row : rows) row->Show(*plan, row->GroupId() == selectedGroup);
+    Fragments->Show(plan->Cost());
+    LearnSkillBtn->Interactable = !plan->IsEmpty();
+    ShowDescription();
+}
+
+void CharacterSkillModal::ShowDescription() {
+    const CharacterSkillBase* skill = SkillPlan::LevelOf(selectedGroup, std::max(plan->PlannedLevel(selectedGroup), 1));
+    SkillTitle->SetText(skill ? NameOf(*skill) : "");
+    SkillDescriptionText->SetText(
+        skill ? skill->WithValues(Phrase(LanguageDataGroup::SkillInfo, skill->m_skillDescription)) : "");
+    SkillValueText->SetText(ValueChange(*plan, selectedGroup));
+}
+
+void CharacterSkillModal::SetSelected(int group) {
+    if (IsBusy() || group == selectedGroup) return;
+    AudioSystem::Common_SelectSe();
+    selectedGroup = group;
+    Refresh();
+    Tween::KillAll(SkillDescriptionText);
+    SkillDescriptionText->Color.a = 0;
+    Tween::Alpha(SkillDescriptionText, 1, 0.4f).Delay(0.1f);
+    if (!GameSetting::IsTouchMode()) ScrollToSelected();
+}
+
+// The rows are of one height, so the list is as far down as the row is among them.
+void CharacterSkillModal::ScrollToSelected() {
+    if (rows.size() < 2) return;
+    const auto place = std::ranges::find(rows, selectedGroup, [](const auto& row) { return row->GroupId(); });
+    const auto rowsAbove = static_cast<float>(place - rows.begin());
+    ListScrollRect->SetVerticalPosition(1 - rowsAbove / static_cast<float>(rows.size() - 1));
+}
+
+// ---- Planning
+
+void CharacterSkillModal::Raise(int group) {
+    if (IsBusy() || group == NoGroup) return;
+    SetSelected(group);
+    if (!plan->IsOverLimit()) {
+        const SkillPlan::Raising result = plan->Raise(group);
+        if (result != SkillPlan::Raising::Done) return Begin(Refuse(result));
+        AudioSystem::Common_SelectSe();
+        Refresh();
+    }
+    if (plan->IsOverLimit()) Begin(AskToReplace());
+}
+
+void CharacterSkillModal::Lower(int group) {
+    if (IsBusy() || !plan->Lower(group)) return;
+    AudioSystem::Common_SelectSe();
+    SetSelected(group);
+    Refresh();
+}
+
+Routine CharacterSkillModal::Refuse(SkillPlan::Raising why) {
+    const PadLock pad(SGPC, SelectDelay);
+    if (why == SkillPlan::Raising::AtTop) {
+        co_await Question(Phrase("already_lv_max"), WindowOf(X800_Y360, true));
+        co_return;
+    }
+    AudioSystem::PlaySe("J7_SE_000");
+    co_await Question(Phrase("below_kakera"), WindowOf(X1000_Y360, true));
+}
+
+Routine CharacterSkillModal::AskToReplace() {
+    const PadLock pad(SGPC, SelectDelay);
+    if (co_await Question(Phrase("already_slot_max"), WindowOf(X1200_Y500)) != true) {
+        plan->Drop(selectedGroup);
+        Refresh();
+        co_return;
+    }
+    const auto answer = co_await Browser::ShowModalUntilGone("ReplaceSkillModal", plan->AllSkills());
+    const int givenUp = answer ? std::any_cast<int>(*answer) : NoGroup;
+    if (givenUp == NoGroup) co_return;
+    plan->GiveUp(givenUp);
+    Refresh();
+}
+
+// ---- Learning and leaving
+
+void CharacterSkillModal::LearnSkill() {
+    if (IsBusy() || plan->IsEmpty()) return;
+    AudioSystem::Common_DecideSe();
+    Begin(plan->IsOverLimit() ? AskToReplace() : Learn());
+}
+
+Routine CharacterSkillModal::Learn() {
+    const PadLock pad(SGPC, SelectDelay);
+    const std::vector<SkillNamePack> skills = plan->NewSkills();
+    if (co_await Question(ConfirmationOf(skills), WindowOf(SizeForList(skills))) != true) co_return;
+    plan->Learn();
+    AudioSystem::PlaySe("J7_SE_164");
+    Refresh();
+    co_await ShowResult(skills);
+    SGPC->ResetAllCanDo();
+}
+
+void CharacterSkillModal::DoBack() {
+    if (IsBusy()) return;
+    AudioSystem::PlaySe("J7_SE_004");
+    if (plan->IsEmpty()) return PlayClose();
+    Begin(AskToLeave());
+}
+
+Routine CharacterSkillModal::AskToLeave() {
+    PadLock pad(SGPC, SelectDelay);
+    if (co_await Question(Phrase("level_up_error"), WindowOf(SizeForLeaving())) != true) co_return;
+    pad.Keep();
+    PlayClose();
+}
