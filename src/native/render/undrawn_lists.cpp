@@ -1,6 +1,5 @@
 // What the story library wants to be drawn and the game can't draw yet. Whoever draws it takes its line from here.
 #include "core/missing.h"
-#include "messages/event_drama.h"
 #include "messages/media.h"
 #include "messages/minigames.h"
 #include "messages/models.h"
@@ -28,6 +27,5 @@ const Undrawn<Msg::CameraList> cameras("the story library's cameras");
 const Undrawn<Msg::PostEffectFilter> filters("the story library's filters");
 const Undrawn<Msg::NerveloopInfo> road("the story library's road");
 const Undrawn<Msg::ScreenCaptureRequest> captures("pictures of the screen for the story library");
-const Undrawn<Msg::SuccessScriptCommandFilterRequest> effects("effects over a story");
 
 }  // namespace
