@@ -13,7 +13,6 @@
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
@@ -23,6 +22,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/slider.h"
+#include "game/board/effects/effect_spawn_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
@@ -169,7 +169,7 @@ Routine InitializeScene::LoadProgress() {
     SimpleSaveTextFile::ReadSaveData();
     QAVUserData::Instance->CheckDataAndLoad();
     GachaCardAndPresentManager::Instance->DoInit();
-    Missing("the caches of the board's effects");
+    EffectSpawnManager::DoInit();
     QAVCoinManager::DoInit();
     QAVOptionDataManager::DoInit();
     if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
@@ -259,7 +259,6 @@ Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
     Browser::GoTo("EmptyPage");
-    Missing("the camera of the screen effects paints the ground of the first question");
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     question.UesSizeMockup = YesNoSzieType::X1000_Y360;

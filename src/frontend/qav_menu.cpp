@@ -5,10 +5,10 @@
 #include "audio/audio_system.h"
 #include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/scene.h"
 #include "frontend/qav_option.h"
+#include "game/board/effects/bug_world_effect_manager.h"
 #include "game/training/achievements/mirel_manager.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -109,7 +109,7 @@ void QavMenu::CheckMirelMission() {
 
 // The last chapter's world is broken: half of the menu is, too.
 void QavMenu::CheckBugWorldStateAndSetupUi() {
-    Missing("screen effects");
+    BugWorldEffectManager::ShowFlicker(IsBugWorld());
     if (!IsBugWorld()) return;
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     bugWorld.SetBGMState(1);

@@ -6,6 +6,7 @@
 #include "core/game_setting.h"
 #include "core/missing.h"
 #include "core/scene_load_manager.h"
+#include "game/board/effects/bug_world_effect_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -82,7 +83,7 @@ Routine QavTitle::StartLoading(std::string scene) {
     titleVoice.Stop();
     titleVoice = StartRoutine(PlayTitleVoice());
     Tween::Alpha(BlackScreen, 0, 0.5f);
-    Missing("screen effects");
+    BugWorldEffectManager::ShowFlicker(bugWorld.FinalBUGWorldMode);
     isOnChange = false;
     co_await Seconds(1);
     allowAnyInput = true;

@@ -51,7 +51,7 @@ void LensFlareSensor::OnFrame() {
         lensFlare->Brightness = 0;
     } else if (ViewCamera->Sees(m_Renderer->WorldBounds())) {
         isOn = true;
-        if (lensFlare->Brightness == 0) FadeIn();
+        if (lensFlare->Brightness == 0 && !OnChanging) FadeIn();
         Drift();
     } else if (isOn && !OnChanging && lensFlare->Brightness > 0) {
         isOn = false;
@@ -61,7 +61,6 @@ void LensFlareSensor::OnFrame() {
 
 void LensFlareSensor::FadeIn() {
     OnChanging = true;
-    Tween::KillAll(lensFlare);
     Tween::Member(lensFlare, lensFlare->Brightness, OnBrightness, fadeInSeconds).OnEnd(this, [this] {
         OnChanging = false;
     });
