@@ -12,6 +12,7 @@
 #include "engine/services/utf8.h"
 #include "files.h"
 #include "fonts.h"
+#include "game/characters/combat/skill_operation.h"
 #include "source.h"
 
 namespace fs = std::filesystem;
@@ -119,7 +120,7 @@ private:
             const auto colon = std::min(head.find(':'), head.size());
             column.name = head.substr(0, colon);
             column.type = head.substr(std::min(colon + 1, head.size()));
-            static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3"};
+            static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3", "op"};
             if (std::ranges::find(types, column.type) == std::end(types)) {
                 Problems::Add({source.file, row.line, cell.column}, fmt::format("{} is no type of column", column.type));
             }
@@ -166,6 +167,7 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
     if (column.type == "v2" && !IsPlace(text, 2)) return "expected x/y";
     if (column.type == "v3" && !IsPlace(text, 3)) return "expected x/y/z";
     if (column.type == "k" && !HasText(tables, text)) return fmt::format("there is no text {}", text);
+    if (column.type == "op") return SkillOperation::Of(std::string(text), 1, 1).Complaint();
     if (column.target.empty()) return {};
     const auto target = tables.find(column.target);
     if (target == tables.end()) return fmt::format("there is no table {}", column.target);

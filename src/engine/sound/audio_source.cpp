@@ -63,7 +63,10 @@ void AudioSource::Play() {
     }
     if (State() != AL_PAUSED) {
         alSourceStop(source);
-        alSourcei(source, AL_BUFFER, static_cast<ALint>(clip->Buffer()));
+        const float tone = Output ? std::clamp(Output->Pitch, 0.1f, 10.0f) : 1;
+        Sound* stretched = tone == 1 ? nullptr : clip->Stretched(tone);
+        stretch = stretched ? tone : 1;
+        alSourcei(source, AL_BUFFER, static_cast<ALint>((stretched ? *stretched : *clip).Buffer()));
     }
     Apply();
     alSourcePlay(source);
@@ -86,11 +89,11 @@ bool AudioSource::IsPlaying() const { return State() == AL_PLAYING; }
 int AudioSource::Position() const {
     ALint position = 0;
     if (source) alGetSourcei(source, AL_SAMPLE_OFFSET, &position);
-    return position;
+    return stretch == 1 ? position : static_cast<int>(static_cast<float>(position) / stretch);
 }
 
 void AudioSource::SetPosition(int sample) {
-    if (source) alSourcei(source, AL_SAMPLE_OFFSET, sample);
+    if (source) alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(sample * double{stretch}));
 }
 
 int AudioSource::State() const {
@@ -101,7 +104,7 @@ int AudioSource::State() const {
 
 void AudioSource::Apply() const {
     alSourcef(source, AL_GAIN, Mute ? 0 : volume);
-    alSourcef(source, AL_PITCH, std::max(Pitch, 0.01f));
+    alSourcef(source, AL_PITCH, std::max(Pitch * stretch, 0.01f));
     alSourcei(source, AL_LOOPING, Loop);
     // In the middle a sound keeps its own two channels.
     const float angle = std::clamp(Pan, -1.0f, 1.0f) * std::numbers::pi_v<float> / 2;

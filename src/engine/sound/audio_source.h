@@ -7,7 +7,9 @@
 // Sources with a common output.
 class AudioMixer : public Asset {
 public:
-    float Pitch = 1;  // to keep the tone of what plays faster or slower; it changes nothing yet
+    // Changes the tone of the effects that begin from now on, and not their speed. The inverse of a source's own pitch
+    // keeps the tone of what plays faster.
+    float Pitch = 1;
 };
 
 class AudioSource : public Component {
@@ -45,6 +47,7 @@ private:
 
     std::shared_ptr<Sound> clip;
     float volume = 1;
+    float stretch = 1;    // of what plays: it is this much longer than the clip, and runs this much faster
     unsigned source = 0;  // the device's, from the first playing on
 
     static std::vector<AudioSource*> all;  // those that have one

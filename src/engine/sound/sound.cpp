@@ -5,6 +5,7 @@
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
 #include "engine/sound/audio_source.h"
+#include "engine/sound/time_stretch.h"
 
 #define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
@@ -22,6 +23,8 @@ DESCRIBE(Sound) { c.Base<Asset>(); }
 // ---- decoding
 
 namespace {
+
+constexpr float longestStretched = 6;  // seconds: effects, not tunes
 
 // What libsndfile sees of bytes in memory.
 struct Reader {
@@ -88,9 +91,16 @@ unsigned Sound::Buffer() {
         alGenBuffers(1, &buffer);
         alBufferData(buffer, channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),
                      static_cast<ALsizei>(samples.size() * sizeof(samples[0])), rate);
-        samples = {};
+        if (Length() > longestStretched) samples = {};
     }
     return buffer;
+}
+
+Sound* Sound::Stretched(float factor) {
+    if (samples.empty() || Length() > longestStretched) return nullptr;
+    auto& sound = stretched[factor];
+    if (!sound) sound = std::make_unique<Sound>(rate, channels, TimeStretch(samples, rate, channels, factor));
+    return sound.get();
 }
 
 Sound::~Sound() {

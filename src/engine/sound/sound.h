@@ -7,6 +7,8 @@
 #include "engine/objects/asset.h"
 
 #include <cstdint>
+#include <map>
+#include <memory>
 #include <span>
 #include <vector>
 
@@ -28,9 +30,11 @@ private:
     friend class AudioSource;
 
     unsigned Buffer();  // made when it is loaded, or at the first use
+    Sound* Stretched(float factor);  // in the same tone; none of a long one
 
     int rate = 0, channels = 0, length = 0;
-    std::vector<std::int16_t> samples;  // until the buffer is made
+    std::vector<std::int16_t> samples;  // a long one lets them go when the buffer is made
+    std::map<float, std::unique_ptr<Sound>> stretched;
     unsigned buffer = 0;
 };
 

@@ -48,6 +48,30 @@ protected:
     Ref<AudioSource> source = Object::Create("source")->Add<AudioSource>();
 };
 
+TEST_F(SoundTest, AMixerKeepsTheToneOfWhatPlaysFaster) {
+    const auto wavesInAFrame = [] {
+        Frames(3);
+        const auto mixed = MixedSound();
+        int waves = 0;
+        for (size_t i = 2; i < mixed.size(); i += 2) waves += mixed[i - 2] < 0 && mixed[i] >= 0;
+        return waves;
+    };
+    source->Play();
+    const int usual = wavesInAFrame();
+
+    source->Pitch = 3;
+    source->Play();
+    EXPECT_NEAR(wavesInAFrame(), 3 * usual, 3);
+
+    source->Output = std::make_shared<AudioMixer>();
+    source->Output->Pitch = 1 / source->Pitch;
+    source->Play();
+    EXPECT_NEAR(wavesInAFrame(), usual, 1);
+    EXPECT_NEAR(source->Position(), 3 * 3 * 2205, 1100);
+    Frames(5);
+    EXPECT_FALSE(source->IsPlaying());  // a third of its second is over
+}
+
 TEST_F(SoundTest, PlaysToItsEndWithTheClock) {
     EXPECT_FALSE(source->IsPlaying());
     source->Play();
