@@ -2,7 +2,6 @@
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/menu/frame_rate_counter.h"
 #include "engine/input/input.h"
@@ -31,7 +30,6 @@ void ShowHelp() {
 }
 
 void OpenHub() {
-    const auto paths = [] { Missing("the paths between the squares"); };
     std::vector<DebugMenu::Choice> choices = {
         Page("データ管理", "ScGameDataClear"),
         Page("Script Test", "ScriptTest"),
@@ -48,9 +46,9 @@ void OpenHub() {
         {"FPS OFF", [] { ShowFrameRate(false); }},
         {"Show File Save Load Count", SimpleSaveTextFile::ShowPathSaveLoadCount},
         {"Reset File Save Load Count", SimpleSaveTextFile::ResetLoadAndSaveCount},
-        {"Create Masu Data", paths},
-        {"Load Masu Calculate Data", paths},
-        {"Conver Masu Calculate Data To Simple Data", paths},
+        Page("Create Masu Data", "CreateMasuData"),
+        Page("Load Masu Calculate Data", "LoadMasuData"),
+        Page("Conver Masu Calculate Data To Simple Data", "ConvertMasuData"),
         {"Show Game Pad Name", TellGamepads},
         Page("カーテン", "Curtain"),
         {"操作ヴァージョン", TellPlatform},

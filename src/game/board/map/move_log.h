@@ -1,6 +1,7 @@
 // The squares of a walk with the steps that were left on each. Who goes back onto the square before gets the step back.
 #pragma once
 
+#include <cstddef>
 #include <vector>
 
 template <class Square>
@@ -14,7 +15,7 @@ public:
     Square Start() const { return entries.front().stopMasu; }
     int StepsAtStart() const { return entries.front().moveAmountLeft; }
     int Arrive(Square square, int stepsLeft) {  // gives the steps that are left there
-        const size_t before = entries.size() > 1 ? entries.size() - 2 : 0;
+        const std::size_t before = entries.size() > 1 ? entries.size() - 2 : 0;
         if (entries[before].stopMasu == square) {
             entries.resize(before + 1);
         } else {

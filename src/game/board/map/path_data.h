@@ -44,7 +44,7 @@ public:
     static constexpr const char* Folder = "PathData";
     static constexpr const char* RepairFolder = "PathDataFix";
 
-    std::map<int, PathsByAmount> masuCacheDic;             // what was looked up, by the start's id
+    std::map<int, PathsByAmount> masuCacheDic;              // what was looked up, by the start's id
     std::map<int, MasuCaculateData> masuCacheCaculateData;  // the files
 
     const StoredPaths* Find(int startUid, int moveAmount);  // none when the file is missing, short or damaged

@@ -9,9 +9,9 @@ namespace {
 
 // Of the many paths to a square a file keeps a few: one over each of these passages, which a boss may still bar, and
 // one that avoids the gates of the other islands. Both are looked for in the path's ids, joined by commas.
-constexpr std::array<std::string_view, 15> passages{"89,90",   "90,89",   "86,19",   "19,86",   "95,96",
-                                                    "96,95",   "127,144", "144,127", "126,143", "143,126",
-                                                    ",25",     ",56",     ",113",    ",139",    ",160"};
+constexpr std::array<std::string_view, 15> passages{"89,90", "90,89",   "86,19",   "19,86",   "95,96",
+                                                    "96,95", "127,144", "144,127", "126,143", "143,126",
+                                                    ",25",   ",56",     ",113",    ",139",    ",160"};
 struct Gate {
     int island;
     std::string_view text;
@@ -85,7 +85,8 @@ std::optional<Walk> Retraced(const BoardGraph& board, SquareIndex start, const M
 // What can be walked of it: none when it passes an entrance or a boss, but a walk to a boss ends where it first meets
 // that boss.
 std::optional<Walk> Unbarred(const BoardGraph& board, Walk walk) {
-    const auto end = std::ranges::find_if(walk, [&](const WalkStep& step) { return EndsAWalk(board[step.square].kind); });
+    const auto end =
+        std::ranges::find_if(walk, [&](const WalkStep& step) { return EndsAWalk(board[step.square].kind); });
     if (end == walk.end() || end + 1 == walk.end()) return walk;
     if (end->square != walk.back().square || !IsBossKind(board[end->square].kind)) return std::nullopt;
     walk.erase(end + 1, walk.end());

@@ -24,7 +24,7 @@ public:
     // Set in the scene.
     Ref<PoolBehaviour> MoveableHintObject;  // the markers
     std::shared_ptr<Texture> unSelectMarkSprite, onSelectMarkSprite;
-    bool allowLog = false;               // the offered ways are written to the log
+    bool allowLog = false;                // the offered ways are written to the log
     std::vector<int> forceCheckMasuList;  // when not empty, path files are made for these squares only
 
     std::vector<moveableMasuInfo> currentMoveableMasuList;  // what is offered

@@ -1,7 +1,7 @@
 // The second half of the die's modal: the player chooses where the pawn stops.
 //
-// A marked square is tapped, or picked with the pad's confirm button when it is the nearest to the middle of the screen.
-// Or the pawn is walked square by square with the direction pad, where a step back takes the step back.
+// A marked square is tapped, or picked with the pad's confirm button when it is the nearest to the middle of the
+// screen. Or the pawn is walked square by square with the direction pad, where a step back takes the step back.
 #pragma once
 
 #include "game/board/moving/moveable_masu_info.h"
@@ -22,8 +22,8 @@ public:
     bool IsCheckingMoveTarget = false;  // a square is being confirmed
     bool useRightStickToMove = false;   // the square was confirmed beforehand, so nobody asks on arrival
 
-    void SetSelectingMasuEvent();                  // gives the pad its meanings
-    void ChooseAgain();                            // after the pawn was put back or has halted
+    void SetSelectingMasuEvent();  // gives the pad its meanings
+    void ChooseAgain();            // after the pawn was put back or has halted
     void ShowGuide();
     Routine CheckMoveTarget(Ref<Masu> square);      // asks whether to go to a tapped square
     Routine ControllerDPadCheck(Ref<Masu> square);  // sends the pawn there, if need be back along the pad's steps first
@@ -52,7 +52,7 @@ private:
     Routine FlyBackToPawn();
 
     Ref<Masu> OnSelectingMasuByController;  // the square that is being confirmed
-    bool hasPadMoving = false;  // a step was taken by pad since the last look at the whole board
+    bool hasPadMoving = false;              // a step was taken by pad since the last look at the whole board
     bool isCameraBackingToCharacter = false;
     bool isSettingOut = false;  // from the yes until the pawn's first step
 };

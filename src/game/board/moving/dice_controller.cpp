@@ -15,7 +15,9 @@ DESCRIBE(DiceController) {
     c.Operation("StopSE", &DiceController::StopSE);
 }
 
-void DiceController::TurnUp(int face) { DiceTransform->Rotation = pointRotationConstant.at(std::clamp(face, 1, 6) - 1); }
+void DiceController::TurnUp(int face) {
+    DiceTransform->Rotation = pointRotationConstant.at(std::clamp(face, 1, 6) - 1);
+}
 
 void DiceController::PresetDiceResultPoint(int face) {
     Log::Info("{}", face);

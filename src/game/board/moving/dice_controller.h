@@ -1,4 +1,5 @@
-// A die that is thrown by its animator. The face is chosen beforehand: the clips tumble it so that it ends as it was set.
+// A die that is thrown by its animator. The face is chosen beforehand: the clips tumble it so that it ends as it was
+// set.
 #pragma once
 
 #include "ui/motion/simple_animplayer.h"

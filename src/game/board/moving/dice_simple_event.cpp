@@ -58,7 +58,8 @@ void DiceSimpleEvent::OnWake() {
 
 void DiceSimpleEvent::SetNameCache() {
     for (const auto& sprite : DiceAnimationSprites) diceAnimationSpriteDic.try_emplace(sprite->Name, sprite);
-    for (size_t i = 0; i < DiceNumbers.size(); ++i) diceAnimationSpriteDic.try_emplace(std::to_string(i + 1), DiceNumbers[i]);
+    for (size_t i = 0; i < DiceNumbers.size(); ++i)
+        diceAnimationSpriteDic.try_emplace(std::to_string(i + 1), DiceNumbers[i]);
 }
 
 void DiceSimpleEvent::ChangeDiceSpriteByName(std::string name) {

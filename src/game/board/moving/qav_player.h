@@ -29,9 +29,9 @@ public:
     bool onFixingCameraBeforeMove = false;  // the camera comes to the pawn before a step
     MasuPath AutoMovePath;                  // what is still to walk
 
-    bool CheckIsCanAutoMove(const Ref<Masu>& square);  // takes the way to an offered square
-    void ConcatAutoMoveMasu(MasuPath entries);         // in front of it
-    void StartAutoMove();                              // sets out on it
+    bool CheckIsCanAutoMove(const Ref<Masu>& square);                      // takes the way to an offered square
+    void ConcatAutoMoveMasu(MasuPath entries);                             // in front of it
+    void StartAutoMove();                                                  // sets out on it
     void caculateGoDirectionAndStartMoveAction(const Ref<Masu>& touched);  // one step towards a square
     void AutoMovingWithDirection(GoDirection direction);                   // or that way
     void HaltOnTheWay();          // the player chooses anew for the steps that are left
@@ -98,7 +98,7 @@ private:
     void ResetPlayerPosition();
 
     MoveLog<Ref<Masu>> turnMoveLogList;
-    bool isOnBackToLastMasu = false;  // this step takes one back: no boss and no entrance stops it
+    bool isOnBackToLastMasu = false;           // this step takes one back: no boss and no entrance stops it
     std::optional<float> lastAroundBGMVolume;  // while its steps are heard
     std::string footsteps;
     int metNpcCount = 0;  // since the last challenge

@@ -62,6 +62,7 @@ private:
     void BeginThrow(bool mayCancel);
     void OfferDie(bool mayCancel);
     Routine ShowThrowGuide(bool mayCancel);
+    void ThrowByPad();
     void CancelByPad();
     void Roll(int face, bool staysInPlace);
     Routine ActiveReachableMasuAndSetRemainStepNumber();
@@ -70,7 +71,7 @@ private:
     Routine EndSpecialThrow();
     Promise<> DiceTextureFade(bool isFadeIn);
 
-    Ref<Text> DiceNumberText;  // the one in use
+    Ref<Text> DiceNumberText;       // the one in use
     Ref<Object> MoveAbleContainer;  // its plate
     Ref<Object> ExploreMapContainer;
     Timer timer_;

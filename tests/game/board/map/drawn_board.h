@@ -22,7 +22,9 @@ public:
             }
             ++row;
         }
-        const auto at = [&](int row, int column) { return places.contains({row, column}) ? places[{row, column}] : NoSquare; };
+        const auto at = [&](int row, int column) {
+            return places.contains({row, column}) ? places[{row, column}] : NoSquare;
+        };
         for (const auto& [place, square] : places) {
             const auto [row, column] = place;
             graph[square].links = {at(row - 1, column), at(row + 1, column), at(row, column - 1), at(row, column + 1)};

@@ -46,7 +46,8 @@ TEST_F(PathFilesTest, AGeneratedFileOffersWhatTheSearchOffers) {
         ASSERT_TRUE(paths) << steps;
         const auto stored = StepsFromStoredPaths(board.graph, board['a'], *paths);
         ASSERT_TRUE(stored) << steps;
-        EXPECT_EQ(Ends(board, *stored, steps), Ends(board, SearchSteps(board.graph, board['a'], steps), steps)) << steps;
+        EXPECT_EQ(Ends(board, *stored, steps), Ends(board, SearchSteps(board.graph, board['a'], steps), steps))
+            << steps;
     }
 }
 

@@ -1,0 +1,283 @@
+#include "game/board/moving/destination_choice.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "content/sheets/game_main_parameter.h"
+#include "core/util/for_now.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/screen.h"
+#include "engine/objects/time.h"
+#include "engine/space/collider.h"
+#include "game/board/cameras/main_game_camera_state_machine.h"
+#include "game/board/cameras/off_screen_arrow_marker.h"
+#include "game/board/moving/calculating_message.h"
+#include "game/board/moving/on_board.h"
+#include "game/board/moving/passing_entrance_button_controller.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/squares/masu.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/dialogs/notices.h"
+#include "ui/dialogs/simple_message_modal.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(DestinationChoice) {
+    c.Base<Modal>();
+    c.Field("SGPC", &DestinationChoice::SGPC);
+    c.Field("ExploreMapButton", &DestinationChoice::ExploreMapButton);
+    c.Field("PassingEntranceButtonController", &DestinationChoice::PassingEntranceButtonController);
+    c.Operation("CameraBackToCharacter", &DestinationChoice::CameraBackToCharacter);
+}
+
+namespace {
+
+constexpr float padUnlockDelay = 0.15f, stickThreshold = 0.75f;
+
+void ShowArrows(bool show) {
+    if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(show);
+}
+
+void RaiseTimeScaleTo(float scale) { Time::SetScale(std::max(Time::Scale(), scale)); }
+
+Vector3 PointInTheMiddle() {
+    const Ray ray = GameMaster().mainCamera->ScreenRay(Vector2(Screen::Width(), Screen::Height()) / 2.0f);
+    const auto hit = Raycast(ray, EndlessRay, GameMaster().RaycastWorkableLayer);
+    return hit ? hit->point : GameMaster().CameraFollowAndAimTarget->WorldPosition();
+}
+
+// The square that the pad points to from here, with the link that leads there. Sideways goes before up and down.
+std::optional<moveableMasuInfo> SquareAimedAt(const Masu& from, Vector2 axis) {
+    const std::pair<GoDirection, float> pushes[] = {{GoDirection::Left, -axis.x},
+                                                    {GoDirection::Right, axis.x},
+                                                    {GoDirection::Up, axis.y},
+                                                    {GoDirection::Down, -axis.y}};
+    for (const auto& [direction, push] : pushes) {
+        if (push <= stickThreshold) continue;
+        const auto square = CharacterMoveDirectionHint::getDirectionMasu(from.getFrowardMasu(direction), direction);
+        if (square) return {{square, direction}};
+    }
+    const GoDirection fixed = Reversed(FixedDirectionOf(from));
+    if (std::abs(axis.y) <= stickThreshold || !from.getFrowardMasu(fixed)) return std::nullopt;
+    return {{from.getFrowardMasu(fixed), fixed}};
+}
+
+}  // namespace
+
+void DestinationChoice::SetSelectingMasuEvent() {
+    ExploreMapButton->Interactable = true;
+    ExploreMapButton->GetObject().SetActive(true);
+    SGPC->UnlockGamePadInput(padUnlockDelay);
+    SGPC->Enter_ButtonDownAction = {this, [this] { ConfirmNearest(); }};
+    SGPC->Cancel_ButtonDownAction = {this, [this] { Cancel(); }};
+    SGPC->Up_ButtonDownAction = {this, [this] { PassEntrance(); }};
+    SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) { StepByPad(axis); }};
+    SGPC->RAxis_ButtonAction = {this, [this](Vector2) { BackToOverview(); }};
+    SGPC->LAxis_ButtonAction = {this, [this](Vector2) { Unmark(); }};
+    PassingEntranceButtonController->ShowButtonIfNeeded();
+    BoardCameras().SetNormalExploreTopViewAfterThrowDice();
+}
+
+void DestinationChoice::ChooseAgain() {
+    dPadMovedMasuLog.clear();
+    useRightStickToMove = hasPadMoving = false;
+    SetSelectingMasuEvent();
+    ShowGuide();
+}
+
+void DestinationChoice::ShowGuide() {
+    if (Browser::ExistModal("YesNoDialogueModal")) return;
+    const bool atEntrance = PassingEntranceButtonController->IsOffered();
+    SimpleGuideController::ShowGudieByPageOrModalChange(atEntrance ? "ThrowDiceAtEntrance" : "ThrowDiceModal");
+}
+
+bool DestinationChoice::IsWalking() const { return GameMaster().isCharacterMoveing || ThePawn().isMoving; }
+
+bool DestinationChoice::TakesChoice() const {
+    return !IsClose && !IsWalking() && !isSettingOut && !IsCheckingMoveTarget && !isCameraBackingToCharacter &&
+           GameMaster().canMoveAmount > 0 && !Browser::ExistModal("YesNoDialogueModal");
+}
+
+// ---- choosing a marked square
+
+void DestinationChoice::ConfirmNearest() {
+    const auto& offered = MoveHints().currentMoveableMasuList;
+    if (!TakesChoice() || BoardCameras().isCameraMoveing || offered.empty()) return;
+    const auto distance = [middle = PointInTheMiddle()](const moveableMasuInfo& offer) {
+        return glm::distance(offer.masu->GetPosition(), middle);
+    };
+    const Ref<Masu> nearest = std::ranges::min(offered, {}, distance).masu;
+    Tween::WorldPosition(GameMaster().CameraFollowAndAimTarget, nearest->GetPosition(), 0.5f);
+    StartRoutine(Confirm(nearest));
+}
+
+Routine DestinationChoice::CheckMoveTarget(Ref<Masu> square) {
+    if (TakesChoice()) StartRoutine(Confirm(square));
+    while (IsCheckingMoveTarget) co_await NextFrame();
+    GameMaster().IsShowDialog = false;
+}
+
+Routine DestinationChoice::Confirm(Ref<Masu> square) {
+    std::optional<bool> goes;
+    {
+        const ForNow checking(this, IsCheckingMoveTarget, true);
+        const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
+        OnSelectingMasuByController = square;
+        MarkChosenSquare(true);
+        ShowArrows(false);
+        goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    }
+    if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);
+
+    MarkChosenSquare(false);
+    ShowArrows(true);
+    PassingEntranceButtonController->ShowButtonIfNeeded();
+    ShowGuide();
+}
+
+void DestinationChoice::MarkChosenSquare(bool chosen) {
+    if (OnSelectingMasuByController) MoveHints().MarkAsChosen(OnSelectingMasuByController->HintMark, chosen);
+}
+
+Routine DestinationChoice::GoTo(Ref<Masu> square) {
+    OnSelectingMasuByController = nullptr;
+    useRightStickToMove = true;
+    QAVGameMaster::HideCenterMark();
+    Tween::KillAll(GameMaster().CameraFollowAndAimTarget);
+    BoardCameras().ThrowDiceMoveing = false;
+    MoveHints().EnableShowDirections(false);
+    MoveHints().ClearMoveableMasuList();
+
+    if (GameMaster().IsCameraFarFromPawn()) {
+        const ForNow settingOut(this, isSettingOut, true);
+        const float distance =
+            glm::distance(GameMaster().CameraFollowAndAimTarget->WorldPosition(), ThePawn().GetPosition());
+        ScreenFade fade;
+        co_await fade.Out(std::clamp(distance * 0.1f / 25, 0.1f, 1.0f));
+        GameMaster().DoResetCameraPosition();
+        fade.In(1);
+    }
+    co_await ControllerDPadCheck(square);
+}
+
+Routine DestinationChoice::ControllerDPadCheck(Ref<Masu> square) {
+    if (!TakesChoice()) co_return;
+    const ForNow settingOut(this, isSettingOut, true);
+    PassingEntranceButtonController->HideButton();
+    if (ThePawn().CheckIsCanAutoMove(square) && !dPadMovedMasuLog.empty()) co_await FindWayFromPadSteps(square);
+    if (ThePawn().AutoMovePath.empty()) co_return ThePawn().HaltOnTheWay();
+
+    hasPadMoving = false;
+    ThePawn().StartAutoMove();
+    if (square->HintMark) square->HintMark->SetActive(true);
+}
+
+// Tries from where the pawn stands, then from each square before with one step more, until the way on from there
+// doesn't begin by going back further. Without such a way the pawn is left with none.
+Routine DestinationChoice::FindWayFromPadSteps(Ref<Masu> square) {
+    std::optional<CalculatingMessage> message(std::in_place);
+    MasuPath wayBack;
+    int steps = GameMaster().canMoveAmount;
+    for (MasuPath log = dPadMovedMasuLog; !log.empty(); ++steps) {
+        const moveableMasuInfo here = log.back();
+        log.pop_back();
+        co_await MoveHints().SearchInTurn(steps, here.masu);
+        MoveHints().skipSpawnHint = true;
+        MoveHints().CheckNewMovableMasu(steps);
+
+        if (ThePawn().CheckIsCanAutoMove(square) &&
+            (log.empty() || ThePawn().AutoMovePath.front().masu != log.back().masu)) {
+            ThePawn().ConcatAutoMoveMasu(wayBack);
+            break;
+        }
+        if (!log.empty()) wayBack.push_back({log.back().masu, Reversed(here.goDirectionFromCharacter)});
+    }
+    message.reset();
+    while (SimpleMessageModal::Instance) co_await NextFrame();
+}
+
+// ---- walking by pad
+
+void DestinationChoice::StepByPad(Vector2 axis) {
+    if (!TakesChoice() || BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing) return;
+    const Ref<Masu> from = ThePawn().currentStopMasu;
+    const auto step = SquareAimedAt(*from, axis);
+    if (!step) return;
+
+    QAVGameMaster::HideCenterMark();
+    PassingEntranceButtonController->HideButton();
+    ShowGuide();
+    hasPadMoving = true;
+    LogPadStep(from, *step);
+    Time::SetScale(1);
+    ThePawn().AutoMovingWithDirection(step->goDirectionFromCharacter);
+}
+
+void DestinationChoice::LogPadStep(const Ref<Masu>& from, const moveableMasuInfo& step) {
+    MasuPath& log = dPadMovedMasuLog;
+    if (log.empty()) log.push_back({from});
+    const bool goesBack = log.size() > 1 && log[log.size() - 2].masu == step.masu;
+    goesBack ? log.pop_back() : log.push_back(step);
+    if (log.size() == 1) log.clear();
+}
+
+std::optional<moveableMasuInfo> DestinationChoice::TakePadStepBack(const Ref<Masu>& from) {
+    const MasuPath& log = dPadMovedMasuLog;
+    if (!hasPadMoving || log.empty() || log.back().masu != from) return std::nullopt;
+    const moveableMasuInfo back{log[log.size() - 2].masu, Reversed(log.back().goDirectionFromCharacter)};
+    LogPadStep(from, back);
+    Log::Info("Back To Last Masu:{} Count:{}", back.masu->GetObject().Name, log.size());
+    ShowGuide();
+    return back;
+}
+
+// ---- looking about
+
+void DestinationChoice::BackToOverview() {
+    if (!TakesChoice() || BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing || !hasPadMoving) return;
+    hasPadMoving = false;
+    Time::SetScale(1);
+    if (BoardCameras().IsOnAnyNormalView()) {
+        BoardCameras().ChangeToExploreMapState();
+        GameMaster().isCameraMoving = true;
+    }
+    BoardCameras().SetNormalExploreTopViewAfterThrowDice();
+}
+
+void DestinationChoice::Unmark() {
+    if (!TakesChoice() || BoardCameras().ThrowDiceMoveing) return;
+    ExploreMapButton->Interactable = false;
+    MarkChosenSquare(false);
+}
+
+void DestinationChoice::PassEntrance() {
+    if (TakesChoice()) PassingEntranceButtonController->OnButtonClick();
+}
+
+void DestinationChoice::Cancel() {
+    if (IsWalking()) {
+        RaiseTimeScaleTo(useRightStickToMove ? GameMainParameter::Instance.Option_HighMoveSpeed : 2);
+    } else if (!hasPadMoving && TakesChoice()) {
+        AudioSystem::Common_CancelSe();
+        CameraBackToCharacter();
+    }
+}
+
+void DestinationChoice::CameraBackToCharacter() {
+    if (!TakesChoice()) return;
+    QAVGameMaster::HideCenterMark();
+    if (GameMaster().IsCameraFarFromPawn()) {
+        StartRoutine(FlyBackToPawn());
+    } else {
+        GameMaster().DoResetCameraPosition();
+    }
+}
+
+Routine DestinationChoice::FlyBackToPawn() {
+    const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
+    const ForNow backing(this, isCameraBackingToCharacter, true);
+    Browser::FadeOut(0);
+    GameMaster().DoResetCameraPosition();
+    co_await Browser::FadeIn(1);
+}
