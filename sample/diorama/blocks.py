@@ -77,7 +77,8 @@ def ways(squares, colour, border):
     links = [(p, q) for p in squares for q in squares if p < q and math.dist(p, q) == 1]
 
     def band(half, corner):
-        stretched = lambda p, q: [(a + (q if a > 0 else p)[0], b + (q if b > 0 else p)[1]) for a, b in bevelled(half, corner)]
+        tile = bevelled(half, corner)
+        stretched = lambda p, q: [(a + (q if a > 0 else p)[0], b + (q if b > 0 else p)[1]) for a, b in tile]
         return ' '.join(drawn(stretched(p, q)) for p, q in links)
 
     return fill(band(0.55, 0.2), border) + fill(band(0.52, 0.19), colour) + fill(band(0.11, 0), dark(BROWN, 0.1))

@@ -2,10 +2,11 @@
 import math
 import random
 from functools import cached_property
+from itertools import cycle
 
 from easel import INK, LAMP, LEAF, PAPER, SEA, dark, light, mix
 
-from .geometry import SHORE, USUAL_VIEW, WATER, counter_clockwise, level, plus, unit, with_hole
+from .geometry import SHORE, USUAL_VIEW, WATER, counter_clockwise, level, pairs, plus, unit, with_hole
 from .stage import LINE
 
 SAND = mix(PAPER, LAMP, 0.26)
@@ -86,29 +87,31 @@ def draw_water(model, coast):
 
 
 def draw_breakers(model, line):
-    start = 0
-    while start < len(line) - 12:
-        for length, gap in (4, 1), (1, 1), (6, 3):
-            model.stroke(line[start : start + length + 1], PAPER, 0.04)
-            start += length + gap
-            if start > len(line) - 8:
-                return
+    start, dashes = 0, cycle(((4, 1), (1, 1), (6, 3)))
+    while start < len(line) - 8:
+        length, gap = next(dashes)
+        model.stroke(line[start : start + length + 1], PAPER, 0.04)
+        start += length + gap
 
 
 def draw_beaches(model, coast):
     for discs in coast.beaches:
         edge = Land(discs).outline()
         model.sheet(edge, SHORE, SAND)
-        for a, b in zip(edge, edge[1:] + edge[:1]):
+        for a, b in pairs(edge):
             model.face(level((a, b), SHORE) + level((b, a), WATER), dark(SAND, 0.25))
         model.stroke(level(edge, WATER), closed=True)
         model.stroke(level(edge, SHORE), closed=True, width=LINE * 0.7)
 
 
+def normals_of(outline):
+    return [unit((b[1] - a[1], a[0] - b[0])) for a, b in zip(outline[-1:] + outline, outline[1:] + outline[:1])]
+
+
 def draw_cliffs(model, coast, rock, turf, seed):
     """Three tiers of facets, light to the left, under a lip of turf."""
     pick, rim = random.Random(seed), coast.edge[::2]
-    normals = [unit((b[1] - a[1], a[0] - b[0])) for a, b in zip(rim[-1:] + rim, rim[1:] + rim[:1])]
+    normals = normals_of(rim)
     shown = [n[0] * USUAL_VIEW.back[0] + n[1] * USUAL_VIEW.back[2] for n in normals]
 
     def tier(out, height, rough):
@@ -132,9 +135,9 @@ def draw_cliffs(model, coast, rock, turf, seed):
 
 
 def draw_lip(model, edge, colour):
-    normals = [unit((b[1] - a[1], a[0] - b[0])) for a, b in zip(edge[-1:] + edge, edge[1:] + edge[:1])]
-    top = level(edge, 0)
-    hem = [(c + n[0] * 0.04, -0.1 - 0.035 * math.sin(i * 2), z + n[1] * 0.04) for i, ((c, z), n) in enumerate(zip(edge, normals))]
+    normals, top = normals_of(edge), level(edge, 0)
+    overhang = [plus(point, normal, 0.04) for point, normal in zip(edge, normals)]
+    hem = [(c, -0.1 - 0.035 * math.sin(i * 2), z) for i, (c, z) in enumerate(overhang)]
     for i in range(len(edge)):
         if normals[i][1] > -0.6:
             model.face([top[i - 1], top[i], hem[i], hem[i - 1]], colour)

@@ -262,19 +262,22 @@ def stump():
 
 def fern():
     frond = plain('M0,0 Q-9,-16 0,-36 Q9,-16 0,0Z', LEAF) + stroke('M0,-4 V-26', dark(LEAF, 0.4), 1.4)
-    return ''.join(put(frond, 0, 0, size, turn) for size, turn in ((0.8, -62), (0.8, 62), (0.95, -30), (0.95, 30), (1, 0)))
+    return ''.join(put(frond, 0, 0, size, turn) for size, turn in at('0.8,-62 0.8,62 0.95,-30 0.95,30 1,0'))
 
 
 def fox():
     tail = s('M6,-3 Q34,2 33,-26 Q18,-26 8,-12Z', GINGER, fill('M24,-30 h14 v16Z', PAPER), None)
     body = s('M-13,0 Q-15,-18 -8,-26 H4 Q14,-14 13,0Z', GINGER, fill(oval(-6, -14, 5, 10), PAPER), (3, 0))
-    head = s('M-18,-50 L-9,-42 H-1 L8,-50 L9,-32 L-6,-22 L-19,-32Z', GINGER, fill('M-22,-34 L-6,-27 L12,-34 V0 H-22Z', PAPER), None)
+    cheeks = fill('M-22,-34 L-6,-27 L12,-34 V0 H-22Z', PAPER)
+    head = s('M-18,-50 L-9,-42 H-1 L8,-50 L9,-32 L-6,-22 L-19,-32Z', GINGER, cheeks, None)
     return tail + body + head + specks('-11,-35 0,-35 -6,-25', INK, 1.7)
 
 
 def puffin():
-    body = s('M-10,-4 Q-14,-20 -9,-32 Q0,-42 8,-31 Q15,-16 13,-4 Q2,1 -10,-4Z', INKS['ink'], fill(oval(-6, -13, 7, 10) + oval(-4, -30, 6, 5), PAPER), None)
-    return stroke('M-4,-2 v3 h-5 M5,-2 v3 h-5', CORAL, 2.6) + body + plain('M-10,-35 Q-22,-30 -10,-24Z', CORAL) + specks('-4,-31', INK, 1.5)
+    white = fill(oval(-6, -13, 7, 10) + oval(-4, -30, 6, 5), PAPER)
+    body = s('M-10,-4 Q-14,-20 -9,-32 Q0,-42 8,-31 Q15,-16 13,-4 Q2,1 -10,-4Z', INKS['ink'], white, None)
+    feet, beak = stroke('M-4,-2 v3 h-5 M5,-2 v3 h-5', CORAL, 2.6), plain('M-10,-35 Q-22,-30 -10,-24Z', CORAL)
+    return feet + body + beak + specks('-4,-31', INK, 1.5)
 
 
 def creels():
@@ -284,7 +287,8 @@ def creels():
 
 
 def old_anchor():
-    return put(pole('M0,-44 V-2 M-12,-34 H12 M-22,-18 Q-16,0 0,-1 Q16,0 22,-18', GINGER, 4) + pole(circle(0, -50, 5), GINGER, 1.5), 0, 0, 1, 14)
+    iron = pole('M0,-44 V-2 M-12,-34 H12 M-22,-18 Q-16,0 0,-1 Q16,0 22,-18', GINGER, 4)
+    return put(iron + pole(circle(0, -50, 5), GINGER, 1.5), 0, 0, 1, 14)
 
 
 def tent():

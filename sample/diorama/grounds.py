@@ -20,13 +20,9 @@ def pan(w, d, number):
 
 
 def pond(w, d, number):
-    outline = drawn(moved_home(blob(number * 3, 0, w / 200, d / 200), number * 3))
+    outline = drawn(blob(0, 0, w / 200, d / 200))
     pads = ''.join(flat(oval(x * w, y * d, 8, 6), LEAF, 2) for x, y in at('0.22,-0.14 0.3,0.04'))
     return stroke(outline, STRAW, 14) + filled(outline, light(SEA, 0.28)) + stroke(outline, INK, 3) + pads
-
-
-def moved_home(outline, c):
-    return [(a - c, b) for a, b in outline]
 
 
 def bed(w, d, number):
@@ -39,8 +35,9 @@ def bed(w, d, number):
 
 
 def peat(w, d, number):
-    sods = ' '.join(box(-w / 2 + 8 + 19 * i, -d / 2 + 8 + 17 * j, 15, 12) for i in range(int(w / 19) - 1) for j in range(int(d / 17) - 1) if i > j)
-    return flat(cut(-w / 2, -d / 2, w, d, 5), dark(BROWN, 0.45), 3) + flat(sods, light(BROWN, 0.1), 2)
+    uncut = [(i, j) for i in range(int(w / 19)) for j in range(int(d / 17)) if i >= j]
+    sods = ' '.join(box(-w / 2 + 5 + 19 * i, -d / 2 + 7 + 17 * j, 15, 12) for i, j in uncut)
+    return flat(cut(-w / 2, -d / 2, w, d, 5), dark(BROWN, 0.3), 3) + flat(sods, mix(BROWN, GINGER, 0.6), 2)
 
 
 def hill_figure(w, d, number):

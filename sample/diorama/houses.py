@@ -40,21 +40,25 @@ class Site:
         on_paper = lambda outline: [(x * 100, -y * 100) for x, y in outline]
         ground = lambda colour: fill(box(-200, -400, 400, 500), colour)
         shade = stroke(polygon(on_paper(gable[2:]))[:-1], dark(wall, 0.22), 30)
-        down, pixels = (0, -self.size, 0), (140, 140)
+        right, down = (self.size, 0, 0), (0, -self.size, 0)
 
-        self.model.print(ground(wall) + shade + front, on_paper(gable), corner(0, 0, d), (self.size, 0, 0), down, pixels)
+        self.model.print(ground(wall) + shade + front, on_paper(gable), corner(0, 0, d), right, down, (140, 140))
         flank = on_paper(rectangle(-d, 0, d, h))
         self.model.print(ground(dark(wall, 0.3)) + side, flank, corner(w, 0, 0), (0, 0, -self.size), down, (60, 140))
         self.model.face([corner(-w, y, z) for z, y in rectangle(-d, 0, d, h)], wall, LINE)
         self.model.stroke([corner(x, y, d) for x, y in gable], closed=True)
         self.model.stroke([corner(w, 0, d), corner(w, 0, -d), corner(w, h, -d)])
         for eaves, colour in (-w - EAVES, light(roof, 0.14)), (w + EAVES, dark(roof, 0.2)):
-            top, low = (ridge * w, h + pitch + 0.08), (eaves, h - 0.02)
-            self.slope(lambda part, z, drop=0: corner(*plus(plus(top, plus(low, top, -1), part), (0, -drop)), z), d, colour)
+            self.slope(corner, (ridge * w, h + pitch + 0.08), (eaves, h - 0.02), d, colour)
         self.stands_between([corner(x, y + 0.05, z) for x, y in gable for z in (-d, d)])
 
-    def slope(self, point, d, colour):
-        """Half a roof. `point` takes the part of the way from ridge to eaves, and z."""
+    def slope(self, corner, ridge, eaves, d, colour):
+        """Half a roof."""
+
+        def point(part, z, drop=0):
+            x, y = plus(ridge, plus(eaves, ridge, -1), part)
+            return corner(x, y - drop, z)
+
         front = d + EAVES
         self.model.face([point(0, -front), point(1, -front), point(1, front), point(0, front)], colour)
         rows = [(point(part, -d), point(part, d)) for part in (0.25, 0.5, 0.75)]
@@ -66,7 +70,8 @@ class Site:
         for line in rows + joints:
             self.model.stroke(line, dark(colour, 0.3), LINE / 2, lift=0.02)
         self.model.stroke([point(0, front), point(0, -front), point(1, -front), point(1, front)])
-        self.model.face([point(0, front), point(1, front), point(1, front, 0.1), point(0, front, 0.1)], PAPER, LINE * 0.8)
+        board = [point(0, front), point(1, front), point(1, front, 0.1), point(0, front, 0.1)]
+        self.model.face(board, PAPER, LINE * 0.8)
 
     def block(self, place, half, deep, height, top, side):
         c, low, z = self.at(*place)
@@ -82,7 +87,8 @@ class Site:
 
 def school(site):
     bell = flat('M-10,-70 q2,-22 10,-22 q8,0 10,22Z', LAMP, 3)
-    site.house((0, 0, 0), (1.1, 0.6, 0.8), PAPER, BLUE, door(-20, CORAL, h=46) + window(24, -16) + bell, window(0, -16), 0.5)
+    front = door(-20, CORAL, h=46) + window(24, -16) + bell
+    site.house((0, 0, 0), (1.1, 0.6, 0.8), PAPER, BLUE, front, window(0, -16), 0.5)
 
 
 def cottage(site):
@@ -119,10 +125,11 @@ def factory(site):
     bricks = stroke(joints, dark(CORAL, 0.3), 2.4)
     site.chimney((-0.45, 0, -0.6), 2, CORAL, 0.13)
     for i, front in enumerate((window(0, -26, 34, 36), door(0, INKS['ink'], 36), window(0, -26, 34, 36))):
-        hall = 0.58, 0.85, 0.85
-        site.house((0.58 * (i - 1), 0, 0), hall, light(CORAL, 0.1), SLATE, bricks + front, window(0, -26, 40), 0.42, 0.8)
+        place, hall = (0.58 * (i - 1), 0, 0), (0.58, 0.85, 0.85)
+        site.house(place, hall, light(CORAL, 0.1), SLATE, bricks + front, window(0, -26, 40), 0.42, 0.8)
 
 
 HOUSES = dict(
-    School=school, Cottage=cottage, BeachHouse=beach_house, Hospital=hospital, QuibbelHouse=quibbel_house, Factory=factory
-)
+    School=school, Cottage=cottage, BeachHouse=beach_house, Hospital=hospital, QuibbelHouse=quibbel_house,
+    Factory=factory,
+)  # fmt: skip

@@ -118,13 +118,15 @@ class Island:
         return group(self.name, [blocks.squares_object(self.blocks, figure)])
 
     def fog(self, open_squares):
-        """Rows of banks on a sheet. One that would hide a square of an earlier island is lowered or left out."""
+        """Rows of banks on a sheet. One that would hide a square of an earlier island is left out."""
         pick, planting = random.Random(self.plan.name), Planting()
         covered = coast.Land(self.coast.turf.discs + at(self.plan.fog))
         for c, z in covered.places(1.9, 0.75, 1):
             c, z = c + pick.uniform(-0.25, 0.25), z + pick.uniform(-0.12, 0.12)
             name, foot = f'fog_{pick.randrange(2)}_{pick.randrange(FOG_BANKS)}', (c, FOG_LEVEL, z)
-            if covered.distance(c, z - 0.35) < 0.35 and not obstacle(name, foot, 0.95).hidden_square(open_squares, LOW_CAMERA):
+            if covered.distance(c, z - 0.35) > 0.35:
+                continue
+            if not obstacle(name, foot, 0.95).hidden_square(open_squares, LOW_CAMERA):
                 planting.add(name, foot, 0.95)
         for c, _, end in at(PLANS[self.number - 1].roads):
             planting.add('fog_0_1', (c, FOG_LEVEL, end + 0.2), 0.9)

@@ -1,8 +1,8 @@
 """The six islands: their inks, their land, and the place of everything on them.
 
-Places are 'column,z' and a radius or a size; a negative size mirrors a cut-out. The camera looks north, to smaller z and
-a little to the left, and from low down a thing hides the ground for three times its height. So what is tall stands north
-of the squares, to their left, or down on a beach. The build fails when something hides a square."""
+Places are 'column,z' and a radius or a size; a negative size mirrors a cut-out. The camera looks north, to smaller z
+and a little to the left, and from low down a thing hides the ground for three times its height. So what is tall stands
+north of the squares, to their left, or down on a beach. The build fails when something hides a square."""
 from dataclasses import dataclass, field
 
 from easel import *
@@ -56,9 +56,10 @@ PLANS = [
         aloft=dict(flying_gull='5.6,-1.4,0.6'),
     ),
     Plan(
-        'Saltern', mix(LEAF, LAMP, 0.3), mix(LEAF, LAMP, 0.1), mix(GINGER, WHEAT, 0.42), light(SAND, 0.25), (PAPER, CORAL),
-        land='1.5,8.5,1.2 3.5,8.5,1.2 1.5,11,1 3.5,11,1 -1.2,11.7,0.95 -1,9.9,0.7 -1.2,8.2,0.95 7.9,6.3,1.05 9.1,6.9,0.9 '
-        '5.7,8,0.6 7,6.2,0.75',
+        'Saltern', mix(LEAF, LAMP, 0.3), mix(LEAF, LAMP, 0.1), mix(GINGER, WHEAT, 0.42), light(SAND, 0.25),
+        (PAPER, CORAL),
+        land='1.5,8.5,1.2 3.5,8.5,1.2 1.5,11,1 3.5,11,1 -1.2,11.7,0.95 -1,9.9,0.7 -1.2,8.2,0.95 7.9,6.3,1.05 '
+        '9.1,6.9,0.9 5.7,8,0.6 7,6.2,0.75',
         beaches=('1.9,13.45,0.7 0.9,13.7,0.85 0.1,13.4,0.65 2.7,13.1,0.5',),
         stairs='2,12.5',
         roads='7,7.4,14.6',
@@ -70,8 +71,8 @@ PLANS = [
         ashore=dict(
             stall_varlo='-1.2,11.95,0.85', mill='3.7,9.35,0.55', salt='3.55,11.25,0.7 4.1,11.35,0.8',
             sacks='-0.85,9.1,0.7', rowan='-1.5,8,1.05 -1.05,8.6,-0.85', gorse='-1.75,8.7,0.8 5.95,8.25,0.8',
-            thrift='-0.95,7.3,0.7', sheep='-1.15,9.9,-0.9', barrel='-1.9,12.15,0.9', lamp='-0.6,6.75,0.9 5.55,6.45,0.75',
-            tower='9.5,7.15,1.05', rock='8.5,7.45,0.7', gull='-0.75,12.6,-0.8',
+            thrift='-0.95,7.3,0.7', sheep='-1.15,9.9,-0.9', barrel='-1.9,12.15,0.9',
+            lamp='-0.6,6.75,0.9 5.55,6.45,0.75', tower='9.5,7.15,1.05', rock='8.5,7.45,0.7', gull='-0.75,12.6,-0.8',
         ),
         on_beach=dict(rack='2.8,13.35,0.7', gull='1.95,13.85,0.8'),
         afloat=dict(boat='-3.3,7.9,0.85', dinghy='-1.2,13.5,0.6', buoy='8.1,9.2,0.9', skerry='10.4,4.4,0.9'),
@@ -107,8 +108,9 @@ PLANS = [
         houses=(('QuibbelHouse', (8.4, 0, 22.85), 0.68),),
         ground=dict(figures='3.75,23,2,0.85', ponds='7.4,24.35,0.95,0.7', stones='7.6,22.9,0.7,1'),
         ashore=dict(
-            tower='0.6,22.3,0.9', sheep='5.1,23.3,0.75 6.2,25.2,0.8 6.85,23.6,-0.7', thrift='8.95,23.25,0.7 1.1,23.4,0.7',
-            haystack='0.35,23.5,0.8', fence='6.85,25.35,0.7', puffin='8,24.9,0.8 5.65,25,-0.7', birch='-0.3,23.3,0.7',
+            tower='0.6,22.3,0.9', sheep='5.1,23.3,0.75 6.2,25.2,0.8 6.85,23.6,-0.7',
+            thrift='8.95,23.25,0.7 1.1,23.4,0.7', haystack='0.35,23.5,0.8', fence='6.85,25.35,0.7',
+            puffin='8,24.9,0.8 5.65,25,-0.7', birch='-0.3,23.3,0.7',
         ),
         on_beach=dict(stall_crodel='4.65,26.2,0.8', creels='3.4,26.15,0.8'),
         afloat=dict(chalk='9.3,25.4,1.2 10,25,-0.8 8.7,26.2,0.6', boat='-2.6,22.4,-0.8'),
@@ -124,10 +126,10 @@ PLANS = [
         roads='4,33.4,35.6',
         ground=dict(ponds='2.45,29.15,1.45,0.95', stones='5.3,30.3,1.2,-0.6'),
         ashore=dict(
-            pine='-0.7,28.4,1.2 -0.15,28.9,0.9 -1,29.8,1.2 -0.3,30.6,1 -0.55,32,0.9 6,28.5,0.8', maple='-1.1,30.9,0.85 6.55,30.2,0.7',
-            toadstools='3.05,30.25,0.75 0.15,32.25,0.7', logs='5.7,31.5,0.6', stump='2.4,30.25,0.8 5.1,29.3,0.8',
-            fox='1.85,30.2,0.7', fern='5.05,31.7,0.8 0.2,29.8,0.7 4.9,28.3,0.7', reeds='3.2,29.3,0.6', tower='7,29.2,0.95',
-            tent='5.7,29.9,0.62',
+            pine='-0.7,28.4,1.2 -0.15,28.9,0.9 -1,29.8,1.2 -0.3,30.6,1 -0.55,32,0.9 6,28.5,0.8',
+            maple='-1.1,30.9,0.85 6.55,30.2,0.7', toadstools='3.05,30.25,0.75 0.15,32.25,0.7', logs='5.7,31.5,0.6',
+            stump='2.4,30.25,0.8 5.1,29.3,0.8', fox='1.85,30.2,0.7', fern='5.05,31.7,0.8 0.2,29.8,0.7 4.9,28.3,0.7',
+            reeds='3.2,29.3,0.6', tower='7,29.2,0.95', tent='5.7,29.9,0.62',
         ),
         on_beach=dict(stall_zinnik='1.7,33.25,0.8', logs='2.7,33.3,0.6'),
         afloat=dict(dinghy='-0.9,33.9,0.6', buoy='8.4,31.4,0.8', skerry='-2.6,27.6,0.8'),
@@ -142,11 +144,13 @@ PLANS = [
         ground=dict(causeways='3.5,37,1.8,0.8 1.6,39.5,1.4,1.3 6.5,37.6,1.3,1', ponds='4.35,39.25,0.9,0.6'),
         ashore=dict(
             stall_varlo='0.65,38.1,0.85', tower='0.85,40.9,1', brazier='3.05,37.35,0.5 3.95,37.35,0.5 2.1,41.1,0.7',
-            rock='1.6,41.3,0.7 0.7,36.6,0.8', puffin='1.35,36.5,0.75 4.85,39.5,-0.7', barrel='8.4,37.4,0.8 8.1,37.55,0.7',
-            creels='6.6,38.1,0.8', anchor='1.75,40.2,0.7',
+            rock='1.6,41.3,0.7 0.7,36.6,0.8', puffin='1.35,36.5,0.75 4.85,39.5,-0.7',
+            barrel='8.4,37.4,0.8 8.1,37.55,0.7', creels='6.6,38.1,0.8', anchor='1.75,40.2,0.7',
         ),
         on_beach=dict(anchor='6.6,41.1,-0.8'),
-        afloat=dict(basalt='7.9,39.8,1.2 8.5,39.4,-0.8 -0.9,40,0.9 -1.4,39.6,-0.6', seal='2.4,43,0.8', buoy='-1.6,36.4,0.8'),
+        afloat=dict(
+            basalt='7.9,39.8,1.2 8.5,39.4,-0.8 -0.9,40,0.9 -1.4,39.6,-0.6', seal='2.4,43,0.8', buoy='-1.6,36.4,0.8',
+        ),
         aloft=dict(flying_gull='-0.6,38.6,0.6'),
         grivvel=((5.35, SHORE, 41.7), 0.9),
         in_fog=dict(grivvel_in_fog_5='7.6,38.2,1.3', tower_in_fog='0.85,38.4,0.9'),

@@ -33,8 +33,8 @@ def books(x):
     pick, spines = random.Random(x), ''
     for y in -10, -56, -102:
         for i in range(8):
-            height = pick.randrange(26, 38)
-            spines += flat(box(x - 52 + 13 * i, y - height, 13, height), pick.choice((CORAL, SEA, LAMP, PAPER, BLUE)), 2)
+            height, colour = pick.randrange(26, 38), pick.choice((CORAL, SEA, LAMP, PAPER, BLUE))
+            spines += flat(box(x - 52 + 13 * i, y - height, 13, height), colour, 2)
     return flat(box(x - 60, -150, 120, 150), BROWN, 3) + spines
 
 
@@ -48,7 +48,8 @@ def clock(x):
 
 
 def framed(x, sign, ground):
-    return flat(box(x - 34, -134, 68, 62), GINGER, 3) + flat(box(x - 27, -127, 54, 48), ground, 2) + icon(sign, x, -103, 40)
+    frame = flat(box(x - 34, -134, 68, 62), GINGER, 3) + flat(box(x - 27, -127, 54, 48), ground, 2)
+    return frame + icon(sign, x, -103, 40)
 
 
 def hearth(x):
@@ -76,7 +77,8 @@ def table(model, c, z, colour):
 
 
 def bed(model, c, z, blanket):
-    for north, south, height, colour in (-0.42, -0.36, 0.46, SLATE), (-0.36, -0.1, 0.24, PAPER), (-0.1, 0.42, 0.22, blanket):
+    parts = (-0.42, -0.36, 0.46, SLATE), (-0.36, -0.1, 0.24, PAPER), (-0.1, 0.42, 0.22, blanket)
+    for north, south, height, colour in parts:
         model.prism(rectangle(c - 0.26, z + north, c + 0.26, z + south), 0, height, colour, dark(colour, 0.2))
 
 
@@ -117,14 +119,18 @@ ROOMS = dict(
         left=pane(150) + shelf(300, ICONS['lamp'], PRESENTS['Mitten']) + pane(450),
         master='3.9,2,1',
         furniture=((bed, '0.1,-0.55', CORAL), (table, '4.8,0.2 1.4,4.3', PAPER)),
-        on_floor=dict(logs='2.85,-0.7,0.8', barrel='-0.85,1.2,1 5.05,4.3,0.9', sacks='-0.8,3.9,0.9', creels='0.1,4.5,0.9'),
+        on_floor=dict(
+            logs='2.85,-0.7,0.8', barrel='-0.85,1.2,1 5.05,4.3,0.9', sacks='-0.8,3.9,0.9', creels='0.1,4.5,0.9',
+        ),
         on_tables=dict(tea='4.65,0.25,1 1.25,4.35,0.9', green_bottle='4.95,0.25,1', lantern='1.55,4.35,0.9'),
         printed=rug(3.55, -0.2, CORAL) + rug(2.6, 4.25, SEA),
     ),
     BeachHouse=Room(
         STRAW, light(STRAW, 0.3), (0.3, 2), light(SEA, 0.4),
-        back=pane(110) + cord(circle(255, -90, 26), CORAL, 14, 3) + pane(400) + framed(560, fish(BLUE), PAPER) + bunting(20, 660),
-        left=icon(WEAPONS['Oar'], 140, -86, 110) + pane(300) + icon(EXTRAS["Sou'wester"], 450, -96, 56) + bunting(20, 580),
+        back=pane(110) + cord(circle(255, -90, 26), CORAL, 14, 3) + pane(400)
+        + framed(560, fish(BLUE), PAPER) + bunting(20, 660),
+        left=icon(WEAPONS['Oar'], 140, -86, 110) + pane(300) + icon(EXTRAS["Sou'wester"], 450, -96, 56)
+        + bunting(20, 580),
         master='0.55,1.9,1',
         furniture=((table, '2.4,-0.4 3.4,4.3', light(SEA, 0.3)),),
         on_floor=dict(
@@ -136,7 +142,8 @@ ROOMS = dict(
     ),
     Hospital=Room(
         light(SEA, 0.62), light(SEA, 0.42), (0.5, 0.5), light(FOG, 0.4),
-        back=shelf(130, bottle(CORAL), bottle(MOSS), bottle(BLUE)) + framed(270, PRESENTS['Clover'], PAPER) + pane(420) + pane(580),
+        back=shelf(130, bottle(CORAL), bottle(MOSS), bottle(BLUE)) + framed(270, PRESENTS['Clover'], PAPER)
+        + pane(420) + pane(580),
         left=pane(130) + clock(290) + pane(450),
         master='-0.3,2,0.85',
         furniture=((bed, '2.9,-0.55 3.8,-0.55 4.7,-0.55 4.75,2.3', SEA), (table, '2.6,0.9 -0.4,3.9', PAPER)),
@@ -151,16 +158,22 @@ ROOMS = dict(
         master='4.6,3.1,0.95',
         furniture=((table, '4.6,-0.3 0.2,3.7 -0.4,1.6', BROWN),),
         on_floor=dict(lamp='-0.9,0.7,0.9 5.15,0.7,0.9', fern='-0.9,4.4,1 4.6,4.5,0.9'),
-        on_tables=dict(book='4.45,-0.25,1 0.05,3.75,1', globe='4.78,-0.25,1.1', compass='0.38,3.75,0.9', lantern='-0.4,1.65,1'),
+        on_tables=dict(
+            book='4.45,-0.25,1 0.05,3.75,1', globe='4.78,-0.25,1.1', compass='0.38,3.75,0.9', lantern='-0.4,1.65,1',
+        ),
         printed=rug(1.4, 3.1, SEA),
     ),
     Factory=Room(
         SLATE, dark(SLATE, 0.15), (1, 1), dark(CORAL, 0.15),
-        back=PIPES + wheel(440, -76, 50, FOG) + wheel(520, -50, 34, LAMP) + clock(260) + pane(620) + wheel(90, -70, 36, FOG),
+        back=PIPES + wheel(440, -76, 50, FOG) + wheel(520, -50, 34, LAMP) + clock(260) + pane(620)
+        + wheel(90, -70, 36, FOG),
         left=PIPES + wheel(460, -70, 44, LAMP) + clock(260) + wheel(540, -48, 30, FOG),
         master='2.5,0.7,1',
         furniture=((crate, '4.7,-0.5 4.1,-0.45 4.8,0.3 3.9,2.9 4.6,3.3 0.2,5.3', GINGER), (table, '4.3,4.9', FOG)),
-        on_floor=dict(barrel='3.4,-0.5,1 5.05,1.7,1 -0.8,5.2,0.9', brazier='4.1,1.7,0.8', sacks='3.3,4.2,0.8', anchor='-0.9,-0.4,0.9'),
+        on_floor=dict(
+            barrel='3.4,-0.5,1 5.05,1.7,1 -0.8,5.2,0.9', brazier='4.1,1.7,0.8', sacks='3.3,4.2,0.8',
+            anchor='-0.9,-0.4,0.9',
+        ),
         on_tables=dict(lantern='4.15,4.95,1', compass='4.45,4.95,0.9'),
     ),
 )  # fmt: skip
@@ -175,14 +188,15 @@ def floor_drawing(room, squares):
         if (i + j) % 2
     )
     shadows = [shadow_of(*spot) for spot in spots(room.on_floor)]
-    shadows += [rectangle(c - 0.22, z - 0.2, c + 0.44, z + 0.4) for _, places, _ in room.furniture for c, z in at(places)]
-    along_walls = [(WEST, 8), (WEST, NORTH), (EAST + 1, NORTH), (EAST + 1, NORTH + 0.22), (WEST + 0.3, NORTH + 0.22), (WEST + 0.3, 8)]
+    for _, places, _ in room.furniture:
+        shadows += [rectangle(c - 0.22, z - 0.2, c + 0.44, z + 0.4) for c, z in at(places)]
+    shadows += [rectangle(WEST, NORTH, EAST, NORTH + 0.22), rectangle(WEST, NORTH, WEST + 0.3, 8)]
     return (
         fill(box(-200, -200, 900, 1000), room.floor)
         + fill(tiles, room.tile)
         + room.printed
         + blocks.ways(squares, PAPER, dark(CORAL, 0.2))
-        + fill(' '.join(map(drawn, shadows + [along_walls])), INK, 0.2)
+        + fill(' '.join(map(drawn, shadows)), INK, 0.2)
     )
 
 

@@ -9,10 +9,10 @@
 #include "content/cache/pool_behaviour.h"
 #include "content/sheets/sheet.h"
 #include "engine/objects/type.h"
+#include "engine/objects/world.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "engine/services/random.h"
-#include "engine/objects/world.h"
 #include "save/simple_save_text_file.h"
 
 namespace {

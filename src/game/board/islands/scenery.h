@@ -15,10 +15,10 @@ public:
     static constexpr float FoldSeconds = 0.45f;
 
     float PinnedAt = 0;  // of what is pinned to another cut-out, as sails to a mill: how far above that one's foot
-    float Seconds = 4;  // of one to and fro
-    float Rock = 0;     // degrees
-    float Drift = 0;    // sideways
-    float Swell = 0;    // a part of its size
+    float Seconds = 4;   // of one to and fro
+    float Rock = 0;      // degrees
+    float Drift = 0;     // sideways
+    float Swell = 0;     // a part of its size
 
     Promise<> Fold(float delay = 0);
     void Unfold(float delay);

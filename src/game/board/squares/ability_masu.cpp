@@ -11,7 +11,8 @@ DESCRIBE(AbilityDoubleMasu) { c.Base<AbilityMasu>(); }
 
 Routine AbilityMasu::BlockAction() {
     CharacterIkuseiData& trainee = Trainee();
-    const auto& values = MasuListManager::Instance->GetMasuListDataByMasuType(masuType, trainee.CharacterInfo.CardRarity);
+    const auto& values =
+        MasuListManager::Instance->GetMasuListDataByMasuType(masuType, trainee.CharacterInfo.CardRarity);
     const int power = values.FragmentPower(trainee.CardLog.IsDoubleEffect);
     trainee.MirelRecorder.AddMirelRecode(MirelType::AbilitySquares, 1);
     co_await Browser::ShowModalUntilGone(fmt::format("AbilityMasuEventModal?FragmentPower={}", power));

@@ -28,7 +28,8 @@ Routine TellOfCap(int cap) {
 
 Routine LevelMasu::BlockAction() {
     CharacterIkuseiData& trainee = Trainee();
-    const auto& values = MasuListManager::Instance->GetMasuListDataByMasuType(masuType, trainee.CharacterInfo.CardRarity);
+    const auto& values =
+        MasuListManager::Instance->GetMasuListDataByMasuType(masuType, trainee.CharacterInfo.CardRarity);
     const int cap = RunState::Current->LevelCap();
     const int gain = ScaleReward(trainee, values.RollExperience());
     const LevelUp up = CountLevels(trainee, gain, cap, LevelCounting::OnePastCap);

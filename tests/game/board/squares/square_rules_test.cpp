@@ -18,9 +18,8 @@ TEST(MasuKinds, TellWhatIsLeftOfASquareAndWhichFogLifts) {
         std::optional<MasuType> left;
         std::optional<int> opens;
     } cases[] = {
-        {BattleBoss_3, Level_3, {}},  {Treasure_5, Level_5, {}},    {Treasure_6, {}, {}},
-        {BattleBoss_10, Level_1, 2},  {BattleBoss_40, Level_1, 5},  {BattleBoss_50, Level_1, {}},
-        {BattleBoss_60, {}, {}},      {RandomTreasure_1, {}, {}},
+        {BattleBoss_3, Level_3, {}}, {Treasure_5, Level_5, {}},    {Treasure_6, {}, {}},    {BattleBoss_10, Level_1, 2},
+        {BattleBoss_40, Level_1, 5}, {BattleBoss_50, Level_1, {}}, {BattleBoss_60, {}, {}}, {RandomTreasure_1, {}, {}},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(EnumName(c.kind));
@@ -43,7 +42,8 @@ protected:
     // A row for each kind, with its position as its id.
     void Read(std::initializer_list<const char*> kinds) {
         std::string text = "header";
-        for (int id = 0; const char* kind : kinds) text += fmt::format("\n{}, {} ,,,1,3,1.5,1,1,false,0,0,false,0", id++, kind);
+        for (int id = 0; const char* kind : kinds)
+            text += fmt::format("\n{}, {} ,,,1,3,1.5,1,1,false,0,0,false,0", id++, kind);
         values.DataProcess({{.text = text}});
     }
 
@@ -67,7 +67,8 @@ TEST_F(SquareValues, TheUpperBoundOfLevelsIsNeverDrawn) {
 }
 
 TEST_F(SquareValues, HalvesOfThePowerGoToTheEvenNumber) {
-    const std::tuple<float, bool, int> cases[] = {{1.5f, false, 2}, {2.5f, false, 2}, {1.25f, true, 2}, {1.5f, true, 3}};
+    const std::tuple<float, bool, int> cases[] = {
+        {1.5f, false, 2}, {2.5f, false, 2}, {1.25f, true, 2}, {1.5f, true, 3}};
     for (const auto& [magnification, doubled, power] : cases) {
         EXPECT_EQ(IkuseiMasuList::MasuList{.FragmentMagnification = magnification}.FragmentPower(doubled), power);
     }
