@@ -37,7 +37,7 @@ PICTURES = dict(
     spark=centred(64, flat(sparkle(0, 0, 28), WHITE, 4)),
     streak=centred(64, flat(tube('0,-24,5 0,-10,7 0,28,1'), WHITE, 4)),
     flame=centred(96, flat(drop(0, 16, 26), LAMP, 5) + fill(drop(0, 22, 13), PAPER)),
-    ring=centred(128, wire(circle(0, 0, 54), WHITE, 7)),
+    ring=centred(480, wire(circle(0, 0, 228), WHITE, 7)),
     alarm=centred(
         256,
         stroke(star(0, 0, 116, 78, 11), PAPER, 18)

@@ -41,7 +41,7 @@ constexpr KeyAxis keyAxes[] = {
 
 // One thing that a device reported.
 struct Change {
-    enum Kind { KeyPress, PadButton, PadAxis, PadGone, MouseMove, MouseButton, Finger, FingerMove, Text };
+    enum Kind { KeyPress, PadButton, PadAxis, PadGone, MouseMove, MouseButton, Wheel, Finger, FingerMove, Text };
     Kind kind;
     std::int64_t device = 0;  // of pads and fingers
     int code = 0;             // key, button or axis
@@ -65,6 +65,7 @@ struct State {
     std::bitset<25> formerButtons;
     Vector2 mouse{0}, screen{0};  // where it is, and the size of the picture that this counts for
     std::bitset<2> mouseButtons, formerMouseButtons;
+    float wheel = 0;
     bool hasMouse = true;
     std::vector<std::pair<std::int64_t, Touch>> fingers;  // by the device's own number
     std::vector<Touch> touches;
@@ -140,6 +141,7 @@ void Apply(const Change& change) {
             state.hasMouse = true;
             break;
         case Change::MouseButton: state.mouseButtons[size_t(change.code)] = change.down; break;
+        case Change::Wheel: state.wheel += change.place.y; break;
         case Change::Finger:
         case Change::FingerMove: ApplyFinger(change); break;
         case Change::Text:
@@ -241,6 +243,7 @@ void TakeEvent(const SDL_Event& event) {
             waiting.push_back({.kind = Change::MouseButton, .code = button, .down = event.type == SDL_MOUSEBUTTONDOWN});
             return;
         }
+        case SDL_MOUSEWHEEL: return Input::InjectWheel(event.wheel.preciseY);
         case SDL_FINGERDOWN:
         case SDL_FINGERUP:
         case SDL_FINGERMOTION:
@@ -297,6 +300,7 @@ void Input::Pump() {
     state.formerButtons = Buttons();
     state.formerMouseButtons = state.mouseButtons;
     state.text.clear();
+    state.wheel = 0;
     std::erase_if(state.fingers, [](const auto& f) { return f.second.State == Touch::Phase::Ended; });
     for (auto& [device, finger] : state.fingers) finger.State = Touch::Phase::Held;
     if (state.screen.x > 0) state.mouse *= Screen::Size() / state.screen;  // it stays where it is in a new size
@@ -361,6 +365,7 @@ Vector2 Input::MousePosition() { return state.mouse; }
 bool Input::MouseHeld(int button) { return state.mouseButtons[size_t(button)]; }
 bool Input::MouseDown(int button) { return MouseHeld(button) && !state.formerMouseButtons[size_t(button)]; }
 bool Input::MouseUp(int button) { return !MouseHeld(button) && state.formerMouseButtons[size_t(button)]; }
+float Input::Wheel() { return state.wheel; }
 const std::vector<Touch>& Input::Touches() { return state.touches; }
 std::vector<std::string> Input::GamepadNames() {
     std::vector<std::string> names;
@@ -409,6 +414,8 @@ void Input::InjectMouse(Vector2 position) { state.waiting.push_back({.kind = Cha
 void Input::InjectMouseButton(int button, bool down) {
     state.waiting.push_back({.kind = Change::MouseButton, .code = button, .down = down});
 }
+
+void Input::InjectWheel(float notches) { state.waiting.push_back({.kind = Change::Wheel, .place = {0, notches}}); }
 
 void Input::InjectFinger(int finger, Vector2 position, bool down) {
     state.waiting.push_back({.kind = Change::Finger, .device = finger, .down = down, .place = position});

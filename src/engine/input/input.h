@@ -47,6 +47,7 @@ public:
     static bool MouseHeld(int button = 0);  // 0 left, 1 right
     static bool MouseDown(int button = 0);
     static bool MouseUp(int button = 0);
+    static float Wheel();  // notches in this frame; away from the player is positive
     static const std::vector<Touch>& Touches();
     static bool HasMouse();  // the place is that of a real mouse, not of the last finger
 
@@ -69,6 +70,7 @@ public:
     static void InjectAxis(std::string_view name, float value);
     static void InjectMouse(Vector2 position);
     static void InjectMouseButton(int button, bool down);
+    static void InjectWheel(float notches);
     static void InjectFinger(int finger, Vector2 position, bool down);
     static void InjectFingerMove(int finger, Vector2 position);
     static void InjectText(std::string_view text);

@@ -1,6 +1,7 @@
 #include "drawing_fixture.h"
 #include "engine/draw/image_pass.h"
 #include "engine/draw/mesh_renderer.h"
+#include "engine/draw/raw_image.h"
 #include "engine/draw/sprite_renderer.h"
 #include "engine/objects/type.h"
 
@@ -203,6 +204,19 @@ TEST_F(Drawing, ACameraOverTheCanvasesFiltersThemToo) {
     camera.GetObject().Add<Tinting>()->color = red;
     Shoot();
     EXPECT_EQ(At(0, 0), "900");
+}
+
+TEST_F(Drawing, AnAuthoredTargetJoinsACameraAndAnImage) {
+    const auto target = std::make_shared<RenderTarget>();
+    target->OnLoad({});
+    const auto camera = Object::Create("Camera", nullptr, false)->Add<Camera>();
+    camera->DrawsInto = target;
+    camera->Background = green;
+    camera->GetObject().SetActive(true);
+    Make({0, 0}, {20, 20}, red).GetObject().Add<RawImage>()->Target = target;
+    Shoot();
+    EXPECT_EQ(At(0, 0), "090");
+    EXPECT_EQ(At(30, 0), "000");
 }
 
 TEST_F(Drawing, FogFadesFarThingsIntoTheBackground) {

@@ -29,6 +29,7 @@ namespace {
 
 constexpr const char* coolDownTimer = "twoFingerReleaseCoolDown";
 constexpr float coolDownSeconds = 0.1f;
+constexpr float heightOfNotch = 2;  // of the mouse's wheel
 
 // In the order of TraceType.
 constexpr CameraBody::Kinds bodies[] = {CameraBody::Kinds::Shoulder,  CameraBody::Kinds::Framing,
@@ -63,6 +64,8 @@ void VantryMovingController::OnFrame() {
 void VantryMovingController::DoUpdate() {
     if (FollowMode || !moveable || IsBoardCovered()) return;
     if (TwoTouchEvent() || IsShopOpen()) return;
+    if (Input::Wheel() != 0) AddTraceOffsetPosition({0, -Input::Wheel() * heightOfNotch, 0}, true);
+    ForgetInterruptedDrag();
     OneTouchEvent();
     if (Input::Touches().empty()) onTouchCoolDown = false;
 }
@@ -128,6 +131,13 @@ void VantryMovingController::Pinch(float distance) {
 // ---- one finger
 
 Vector2 VantryMovingController::GetScreenInputPositin() const { return PointerInViewport(*ViewCamera); }
+
+// After a window or a walk the pointer is somewhere else, and the map must not jump after it.
+void VantryMovingController::ForgetInterruptedDrag() {
+    if (std::exchange(lastDragFrame, Time::Frame()) + 1 >= Time::Frame()) return;
+    cameraScroll->OnButtonUp();
+    cameraScroll->reset();
+}
 
 void VantryMovingController::OneTouchEvent() {
     if (onTouchCoolDown && Input::Touches().size() == 1) {

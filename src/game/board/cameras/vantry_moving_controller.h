@@ -53,6 +53,7 @@ private:
 
     bool TwoTouchEvent();
     void Pinch(float distance);
+    void ForgetInterruptedDrag();
     void OneTouchEvent();
     void RestartDrag();
     bool Drag();
@@ -61,6 +62,7 @@ private:
 
     // the drag
     bool isforceRetakeLastButtonPosition = false;
+    std::uint64_t lastDragFrame = 0;
     Vector2 touchStart{0};  // from where the pointer is watched for rest
     float lastDistance = 0;
     double DragingStartTime = 0;  // when it last moved

@@ -116,11 +116,19 @@ TEST_F(Exploring, APinchZoomsWithinItsLimitsAndIsNoDrag) {
     EXPECT_FLOAT_EQ(target->Position.x, 1.65f);
 }
 
-TEST_F(Exploring, ThePlayerHasNoSayWhileThePawnWalks) {
-    controller->FollowMode = true;
+TEST_F(Exploring, WhatTheFingerDoesWhileThePawnWalksNeverCounts) {
     Finger(0, {0, 0}, true);
+    controller->FollowMode = true;
     Move(0, {960, 540});
+    controller->FollowMode = false;
+    Pass(2);
     EXPECT_EQ(target->Position, Vector3(0));
+}
+
+TEST_F(Exploring, TheWheelZooms) {
+    Input::InjectWheel(-2);
+    Pass(2);
+    EXPECT_EQ(Height(), 11);
 }
 
 TEST_F(Exploring, AStepOfTheStickBeyondTheLimitIsDroppedForItsAxis) {
