@@ -5,29 +5,28 @@
 #include "engine/objects/math.h"
 
 class Image;
-class RawImage;
 class Sprite;
 class Text;
 
 class InGameSimpleCharacterUi : public Component {
 public:
-    struct AtkAndDefData {
-        float atk = 0, def = 0;
-        bool IsAtkTmpUp = false, IsDefTmpUp = false;
-    };
-
-    Ref<RawImage> Icon;
+    Ref<Image> Icon;
     Ref<Image> TypeBackground, TypeBuff;  // the second has a canvas group
     Ref<Text> Name, Type, Lv, Hp, Atk, Def;
     Ref<Image> Exp, HpBar;
     // One for each inclination.
     std::vector<std::shared_ptr<Sprite>> typeBackgrounds, typeBuffs;
     std::vector<Color> typeColor;
+    Color BoostedColor{1, 0, 0, 1};  // of attack and defence while they are raised
 
     void Init();
     void UpdateUi();
-    static AtkAndDefData GetCurrentData();
 
-    void ShowInclination();  // the skill's sign, and the sporting pawn's glow
+    // The sign of the inclination's skill, and a sporting pawn's glow.
+    void ShowInclination();
+    void HideInclination();
+
+private:
+    void ShowFigure(Text& label, int figure, bool isUp) const;
     void SetBuff(const std::shared_ptr<Sprite>& sprite);  // none fades it out
 };

@@ -57,6 +57,7 @@ public:
     bool isShowingTutorial = false;
     bool isCharacterMoveing = false;
     bool isOnDokodemoCard = false;  // the player chooses a square for the card that leads anywhere
+    bool IsOnIslandUnlockAnimation = false;  // set by a Grivvel's square while the fog lifts
     bool IsShowDialog = false;      // a question about a square or the shop's wares is open
     bool BlockMasuCheck = false;    // taps on squares don't count
 
@@ -81,6 +82,7 @@ public:
     void UseTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop = true);  // it always stops there
     Routine ProcessTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop);
     Routine CarryPawnTo(Ref<Masu> target);  // behind a fade; ends when it has landed
+    Routine AnnounceLanding(Ref<Masu> target);
 
     // ---- the camera
     int cameraStep = 0;              // of the heights that the shoulder buttons go through
@@ -108,7 +110,12 @@ public:
     void OnWake() override;
     void OnStart() override;
     void OnDestroy() override { EndRun(); }
+};
 
-private:
-    void SpendTurns(int count);
+// While it lives, neither the board nor its page is drawn: a story has the screen to itself.
+class HiddenBoard {
+public:
+    HiddenBoard();
+    HiddenBoard(const HiddenBoard&) = delete;
+    ~HiddenBoard();
 };

@@ -33,7 +33,7 @@ public:
     void AllFadeOut();
     void InitDiceMode();  // at once, for a throw that was made before the run was left
     void DiceMode();
-    void DiceMode(Owner owner, std::function<void()> callbackAfterAnimation);
+    Routine DiceModeAndWait();  // ends when the panels are out of sight
     void SleepMode();
     void OperationMode();
     void DayUpdateMode();
@@ -55,7 +55,9 @@ public:
     void UpdateCharacterStatus();
     void SetMissionMessage();
 
+protected:
+    std::string guideName = "TalentPlanGame";  // the row of the pad's hints
+
 private:
-    void Play(std::initializer_list<const char*> groups, const std::string& state);
-    Routine CallWhenOut(OwnedFunction<void()> callback);
+    void FadeOut(std::initializer_list<const char*> groups);
 };

@@ -18,6 +18,7 @@ public:
     Ref<Object> ShopShortCutGuide;
     Ref<Button> SkipIslandReleaseAnimationButton;  // a beaten boss's square binds it while the next island opens
     Ref<Object> spGiveUpButton;
+    std::vector<Ref<Object>> TouchOnly, PadOnly;
 
     bool onStartChecking = false;  // the run or a turn is beginning
     bool onSleepAction = false;    // a rest is being shown
@@ -32,6 +33,7 @@ public:
     void SleepAction();
     void EndIkusei();
     void DoBugWorldGiveUp();
+    void OnCurrentLocationBtnClick();
     void CameraBackToCharacter(bool doSGPCAction);
 
     static bool hasThrowDiceModel();
@@ -55,22 +57,22 @@ public:
     void OnActivatePage(PageOptionPtr option) override;
 
 private:
+    Routine PageFirstIn();
+    Routine ResumeThrow();
+    void OfferCommands(float selectAfter);
+    Routine DoTurnStart(float dayChange);
+    void resetInclinationEffect();
+    Routine ShowSleepResult();
+
     void BindPad();
     void OfferGivingUp();
     bool TakesCommands() const;
-
-    Routine PageFirstIn();
-    Routine OpenVoyage();
-    Routine ResumeThrow();
-    Routine DoTurnStart();
-    Routine PlayInclinationSkill();
-    void resetInclinationEffect();
-
+    bool BeginCommand();
+    void EndCommand(bool panelsWereOut);
     Routine ThrowDice();
     Routine ShowScreen(std::string address);
     Routine ShowCardBag();
-    Routine Confirm(std::string question, Routine then);
-    Routine AskToRest();
-    Routine ShowSleepResult();
-    Routine FlyBackToPawn();
+    Routine OnYes(Promise<bool> answer, Routine then);
+    void OnCancel();
+    Routine FlyBackToPawn(bool behindFade);
 };

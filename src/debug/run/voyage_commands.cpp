@@ -1,0 +1,91 @@
+// Short ways for played scripts. From the title or the menu:
+//
+//     voyage [ID [RARITY]] [tutorials]   straight onto the board, past all stories: "voyage 18 U"
+//     resume                             onto the board of the stored run
+//
+// and on the board, between two turns:
+//
+//     turns N      so many are left
+//     hp N         the character's health
+//     stopon UID   the pawn is put on that square and stops there
+//     where        logs turn, map, square, steps left, level and health
+//
+// "finished" logs who has finished a run, and whether one is stored.
+#include <sstream>
+
+#include "content/sheets/game_main_parameter.h"
+#include "core/debug_command.h"
+#include "core/util/promise_ex.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/islands/masu_selecter.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/run/board_tutorials.h"
+#include "game/board/run/qav_game_master.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/board_passage.h"
+#include "ui/pages/browser.h"
+
+namespace {
+
+Routine GoOnBoard() {
+    co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
+    co_await BoardPassage::Enter();
+}
+
+const DebugCommand voyage("voyage", [](const std::string& arguments) {
+    int id = GameMainParameter::Instance.DefaultCharacterId;
+    auto rarity = AllRarities.front();
+    bool withTutorials = false;
+    std::istringstream words(arguments);
+    for (std::string word; words >> word;) {
+        const auto named = std::ranges::find(AllRarities, word[0], RarityLetter);
+        if (named != AllRarities.end()) rarity = *named;
+        if (word == "tutorials") withTutorials = true;
+        if (const int number = std::atoi(word.c_str()); number > 0) id = number;
+    }
+    DebugCommand::Run("SkipIntroduction");
+    if (!withTutorials) BoardTutorials::MarkAllAsSeen();
+    QAVUserData::Instance->StartNewIkuseiCharacter(id, rarity);
+    QAVUserData::Instance->ClearIkuseiData();
+    PromiseEx::Worker().StartRoutine(GoOnBoard());
+});
+
+const DebugCommand resume("resume", [] {
+    QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
+    if (!Trainee().DoLoadAll(true)) return Log::Warning("no run is stored");
+    PromiseEx::Worker().StartRoutine(GoOnBoard());
+});
+
+const DebugCommand turns("turns", [](const std::string& count) {
+    QAVGameMaster::Instance->SetRemainTurn(std::stoi(count));
+    TalentPlanGame::Instance->UpdateTurnText();
+});
+
+const DebugCommand hp("hp", [](const std::string& health) {
+    Trainee().CurrentHp = std::stoi(health);
+    TalentPlanGame::Instance->UpdateCharacterStatus();
+});
+
+const DebugCommand stopOn("stopon", [](const std::string& uId) {
+    QAVGameMaster& master = *QAVGameMaster::Instance;
+    TalentPlanGame::Instance->HideOperations();
+    master.Player->SetToMasuPosition(MasuSelecter::Instance->GetMasuByuId(std::stoi(uId)), true);
+    master.DoResetCameraPosition();
+    master.Player->DoStop();
+});
+
+const DebugCommand where("where", [] {
+    const QAVGameMaster& master = *QAVGameMaster::Instance;
+    Log::Info("voyage: {} turns left, {} {}, {} steps, level {}, {}", master.RemainTurn(),
+              EnumName(master.mapLoader->CurrentMapName), master.Player->currentStopMasu->uId, master.canMoveAmount,
+              Trainee().Property.BaseProperty.m_Lv, Trainee().CurrentHp < Trainee().MaxHp() ? "hurt" : "unhurt");
+});
+
+const DebugCommand finished("finished", [] {
+    std::string names;
+    for (const SaveName& name : CharacterSaves::Finished()) names += ' ' + name.Text();
+    Log::Info("finished:{}; {} run is stored", names, CharacterSaves::IsRunInProgress() ? "a" : "no");
+});
+
+}  // namespace

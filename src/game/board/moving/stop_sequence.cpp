@@ -1,0 +1,193 @@
+#include "game/board/moving/stop_sequence.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "content/sheets/game_main_parameter.h"
+#include "engine/objects/time.h"
+#include "game/board/cameras/main_game_camera_state_machine.h"
+#include "game/board/cameras/vantry_moving_controller.h"
+#include "game/board/effects/effect_spawn_manager.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/islands/masu_selecter.h"
+#include "game/board/moving/character_animation_manager.h"
+#include "game/board/moving/on_board.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/moving/throw_dice_modal.h"
+#include "game/board/run/board_notices.h"
+#include "game/board/run/qav_game_master.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/training/events/event_manager.h"
+#include "game/training/events/turn_events.h"
+#include "game/training/record/qav_user_data.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/dialogs/notices.h"
+#include "ui/pages/browser.h"
+#include "ui/texts/phrase.h"
+
+namespace StopSequence {
+
+namespace {
+
+
+Routine PlayMusicOfThePlace() {
+    GameMaster().SwitchBgmByMapName();
+    co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });
+}
+
+Routine ComeToAHalt(Ref<QavPlayer> pawn) {
+    if (ThrowDiceModal::Instance) ThrowDiceModal::Instance->SGPC->ClearAllEvent();
+    Time::SetScale(1);
+    pawn->onMasuEvent = true;
+    co_await PlayMusicOfThePlace();
+
+    pawn->AnimationManager->DoIdle();
+    pawn->ForgetWalk();
+    GameMaster().canMoveAmount = 0;
+    if (const auto explorer = BoardCameras().currentxploreCameraController) {
+        explorer->FollowMode = false;
+        GameMaster().LockCameraMove();
+    }
+    BoardCameras().ThrowDiceMoveing = false;
+    QAVGameMaster::HideCenterMark(true);
+}
+
+Routine MeetWhoStandsHere(Ref<QavPlayer> pawn) {
+    if (!pawn->currentStopMasu->NPCdata) co_return;
+    pawn->isMatchNpc = true;
+    GameMaster().isCharacterMoveing = true;
+    co_await pawn->MatchNpc(*pawn->currentStopMasu->NPCdata);
+    GameMaster().isCharacterMoveing = false;
+    co_await Until([pawn] { return !pawn->onNPCMatching; });
+}
+
+Routine DoWhatTheSquareDoes(Ref<Masu> square) {
+    square->doCheckBlockBehaviorInfo();
+    square->doCheckBloackMasuSe();
+    MoveHints().ClearPathCaches();
+    co_await square->BlockAction();
+    if (Trainee().CurrentHp == 0) {
+        BoardCameras().ChangeToNormalState();
+        GameMaster().LockCameraMove();
+    }
+    TalentPlanGame::Instance->UpdateMoveAmount(0, false);  // closes the die's modal, if the pawn has not
+    co_await Until([] { return !Browser::AnyModal(); });
+}
+
+// The harbour, or in a building its door.
+Ref<Masu> PlaceOfRecovery() {
+    const bool inside = GameMaster().mapLoader->CurrentMapName != MapName::MainMap;
+    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto found = std::ranges::find_if(squares, [inside](const Ref<Masu>& square) {
+        return inside ? square->CompareMasuTypeByString("Entrance") : square->GetMasuType() == MasuType::Start_1;
+    });
+    return found == squares.end() ? nullptr : *found;
+}
+
+Routine Recover(Ref<QavPlayer> pawn) {
+    ScreenFade fade;
+    co_await fade.Out(0.5f);
+    pawn->SetToMasuPosition(PlaceOfRecovery());
+    co_await PlayMusicOfThePlace();
+    BoardCameras().ChangeToNormalState();
+    co_await fade.In(1.5f);
+    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await Notice(Phrase("msg_battle_defeat"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+
+    BoardCameras().SetNormalCameraDampTime(20);
+    GameMaster().DoResetCameraPosition();
+    GameMaster().UnlockCameraMove();
+    Trainee().ResetCurrentHp();
+}
+
+Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {
+    if (!pawn->isSleepByTrap || GameMaster().RemainTurn() <= 0) co_return;
+    const auto name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
+    co_await Notice(Phrase("msg_trap8", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    co_await TalentPlanGame::Instance->SleepActionForTrap();
+    pawn->isSleepByTrap = false;
+}
+
+// ---- stories
+
+int TurnNumber() { return GameMainParameter::Instance.GameTotalTurn - GameMaster().RemainTurn() + 1; }
+
+Routine showEffect(Ref<QavPlayer> pawn) {
+    AudioSystem::PlaySe("J7_SE_155");
+    const Vector3 place = pawn->GetPosition() + Vector3(0, 0.5f, 0);
+    Destroy(EffectSpawnManager::SpawnInNormalEffect("HappendEvent", place, nullptr, false), 1);
+    co_await Seconds(1);
+}
+
+Routine PlayWithOutcome(Ref<QavPlayer> pawn, Ikusei::Event event) {
+    co_await EventManager::Instance->PlayEvent(std::move(event), false, false);
+    co_await pawn->updateCharacterState();
+}
+
+Routine PlaySeason(Ref<QavPlayer> pawn, SeasonEvent season) {
+    const StoryEvent* festival = TurnEvents::canPlayFirstFestival(season, QAVUserData::GetFragmentOfDawns());
+    co_await EventManager::Instance->PlayEvent(season, false, festival != nullptr);
+    if (festival) {
+        const HiddenBoard hidden;
+        co_await EventManager::Instance->PlayEvent(*festival, false, false);
+    }
+    co_await pawn->updateCharacterState(season);
+}
+
+}  // namespace
+
+Routine DoStopMove(Ref<QavPlayer> pawn) {
+    co_await ComeToAHalt(pawn);
+    co_await MeetWhoStandsHere(pawn);
+    co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
+    const bool defeated = Trainee().CurrentHp == 0;
+    if (defeated) co_await Recover(pawn);
+    co_await Until([] { return !GameMaster().isShowingTutorial; });
+
+    if (!std::exchange(pawn->isSkipPlayTurnAndHappenEvent, false)) {
+        co_await PlayTurnEvent(pawn);
+        if (!pawn->isSleepByTrap) co_await PlayHappenEvent(pawn);
+    }
+    if (std::exchange(pawn->isForceStopCoroutine, false)) co_return;
+
+    GameMaster().CostGameTurn();
+    if (GameMaster().IsShowFishRotMessage) co_await BoardNotices::ShowFishRotMessage();
+    if (defeated) AudioSystem::PlaySe("J7_SE_161");
+    TalentPlanGame::Instance->UpdateTurnInfo(true, defeated || !pawn->isSleepByTrap);
+    co_await pawn->DoMoveNpcAnimation();
+    co_await CheckShowSleepTrapMessage(pawn);
+    pawn->onMasuEvent = false;
+}
+
+Routine PlayTurnEvent(Ref<QavPlayer> pawn) {
+    const int turn = TurnNumber();
+    if (InBugWorld()) {
+        const StoryEvent* story = TurnEvents::canPlayBugSeasonEvent(turn);
+        if (!story) co_return;
+        co_await showEffect(pawn);
+        co_await EventManager::Instance->PlayEvent(*story, false, false);
+        co_return;
+    }
+    const CharacterList& trainee = Trainee().CharacterInfo;
+    const Ikusei::Event* ownStory = TurnEvents::canPlaySrEvent(trainee, turn);
+    if (!ownStory) ownStory = TurnEvents::canPlayUrEvent(trainee, turn);
+    if (ownStory) {
+        co_await showEffect(pawn);
+        co_await PlayWithOutcome(pawn, *ownStory);
+    } else if (const SeasonEvent* season = TurnEvents::canPlaySeasonEvent(trainee, turn)) {
+        co_await showEffect(pawn);
+        co_await PlaySeason(pawn, *season);
+    }
+}
+
+Routine PlayHappenEvent(Ref<QavPlayer> pawn) {
+    if (InBugWorld()) co_return;
+    const HappenEvent* happening = EventManager::Instance->CanPlayHappenEvent();
+    if (happening) co_await showEffect(pawn);
+    EventManager::Instance->AddHappenProbabilities();
+    if (!happening) co_return;
+    EventManager::Instance->ResetHappenProbability(happening->Rank);
+    co_await PlayWithOutcome(pawn, *happening);
+}
+
+}  // namespace StopSequence

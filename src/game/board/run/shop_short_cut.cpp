@@ -1,0 +1,122 @@
+#include "game/board/run/shop_short_cut.h"
+
+#include "engine/draw/canvas_group.h"
+#include "engine/space/collider.h"
+#include "game/board/cameras/off_screen_arrow_marker.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/moving/throw_dice_modal.h"
+#include "game/board/run/qav_game_master.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/board/run/unbuilt_screens.h"
+#include "game/board/squares/shop_masu_trigger.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+
+DESCRIBE(ShopShortCut) {
+    c.Base<Component>();
+    c.Field("ShopShortCutGuide", &ShopShortCut::ShopShortCutGuide);
+    c.Operation("OnCheckShopBtnClick", &ShopShortCut::OnCheckShopBtnClick);
+}
+
+namespace {
+
+constexpr float SightLength = 300;
+constexpr float Reselect = 0.15f;
+
+bool CameraLooksAtShop() {
+    const Object& camera = QAVGameMaster::Instance->mainCamera->GetObject();
+    const Ray sight{camera.WorldPosition(), camera.WorldRotation() * Vector3(0, 0, 1)};
+    return Raycast(sight, SightLength, 1u << ShopMasuTrigger::Layer).has_value();
+}
+
+}  // namespace
+
+void ShopShortCut::ShowShopShorCut(const std::string& island) {
+    if (ShopShortCutGuide->ActiveSelf() || !CameraLooksAtShop()) return;
+    islandShopId = island;
+    Log::Info("ショップ確認UI表示");
+    ShopShortCutGuide->SetActive(true);
+    ShopShortCutGuide->Get<CanvasGroup>()->IgnoreParentGroups = true;
+    if (const auto die = ThrowDiceModal::Instance) {
+        die->SGPC->Left_ButtonDownAction = {this, [this, pad = die->SGPC] { StartRoutine(LookFromDie(pad)); }};
+    } else {
+        TalentPlanGame::Instance->SGPC->Left_ButtonDownAction = {this, [this] { StartRoutine(LookFromPage()); }};
+    }
+}
+
+void ShopShortCut::CloseShopShortCut() {
+    if (!ShopShortCutGuide->IsActive()) return;
+    if (ThrowDiceModal::Instance) ThrowDiceModal::Instance->SGPC->Left_ButtonDownAction = {};
+    TalentPlanGame::Instance->SGPC->Left_ButtonDownAction = {};
+    Log::Info("ショップ確認UI消す");
+    ShopShortCutGuide->SetActive(false);
+    ShopShortCutGuide->Get<CanvasGroup>()->IgnoreParentGroups = false;
+}
+
+Promise<std::any> ShopShortCut::ShowWares() const {
+    return ShowScreenIfBuilt("IkuseEquipmentShopModal?island=" + islandShopId + "&OnlyView=true");
+}
+
+Routine ShopShortCut::LookFromDie(Ref<SimpleGamePadCatcher> diePad) {
+    QAVGameMaster::HideCenterMark();
+    const PadLock lock(diePad, Reselect);
+    co_await ShowWares();
+}
+
+Routine ShopShortCut::LookFromPage() {
+    const auto marker = OffScreenArrowMarker::Instance;
+    const bool choosesSquare = QAVGameMaster::Instance->isOnDokodemoCard;
+    if (marker && choosesSquare) marker->StopForceMarkVisable();
+    QAVGameMaster::HideCenterMark();
+    {
+        const PadLock lock(TalentPlanGame::Instance->SGPC, Reselect);
+        co_await ShowWares();
+    }
+    if (!choosesSquare) co_return TalentPlanGame::Instance->ShowGuide();
+    if (marker) {
+        marker->ForceMarkVisable();
+        marker->SetMoveCenterMarkEnable(true, false);
+    }
+    SimpleGuideController::ShowGudieByPageOrModalChange("ThrowDiceModal");
+}
+
+void ShopShortCut::OnCheckShopBtnClick(Ref<UIPlayable> shopCheckBtnUiPlayable) {
+    const QAVGameMaster& master = *QAVGameMaster::Instance;
+    if (master.Player->onMasuEvent || TalentPlanGame::Instance->onSleepAction || master.IsShowDialog) return;
+    StartRoutine(LookByTouch(std::move(shopCheckBtnUiPlayable)));
+}
+
+// The plate can be tapped during a throw too. The commands then stay away afterwards.
+Routine ShopShortCut::LookByTouch(Ref<UIPlayable> button) {
+    const auto page = TalentPlanGame::Instance;
+    const auto commands = page->operationsCanvasGroup;
+    const bool hadCommands = commands->Interactable;
+    QAVGameMaster::Instance->IsShowDialog = true;
+    page->LockInputAndHideCanvasGroup(commands);
+    button->Play("fl_ok");
+    co_await Seconds(0.12f);
+    co_await ShowWares();
+
+    QAVGameMaster::Instance->IsShowDialog = false;
+    button->Play("fl_wait");
+    if (!hadCommands) co_return;
+    page->showCanvasGroup(commands);
+    page->SGPC->UnlockGamePadInput(Reselect);
+}
+
+void ShopShortCut::CheckShopShortCutNeedClose() {
+    needResetShopShortCut_ = ShopShortCutGuide->IsActive();
+    CloseShopShortCut();
+}
+
+void ShopShortCut::CheckShopShortCutNeedReset(bool afterAllAnimation) {
+    if (needResetShopShortCut_) StartRoutine(OfferAgain(afterAllAnimation ? 0.5f : 0));
+}
+
+Routine ShopShortCut::OfferAgain(float delay) {
+    if (delay > 0) co_await Seconds(delay);
+    ShowShopShorCut(islandShopId);
+    needResetShopShortCut_ = false;
+}

@@ -1,0 +1,23 @@
+#include "game/board/run/unused_screens.h"
+
+#include "engine/draw/image.h"
+#include "engine/objects/type.h"
+#include "ui/pages/browser.h"
+
+DESCRIBE(TalentPlanResult) {
+    c.Base<Page>();
+    c.Operation("BackToTrainingTitle", &TalentPlanResult::BackToTrainingTitle);
+}
+DESCRIBE(ExploreMapModal) {
+    c.Base<Modal>();
+    c.Field("CenterSelectMark", &ExploreMapModal::CenterSelectMark);
+    c.Operation("DoClose", &ExploreMapModal::DoClose);
+}
+
+void TalentPlanResult::BackToTrainingTitle() {
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = option->Fade = true;
+    Browser::GoTo("QavMenu", option);
+}
+
+void ExploreMapModal::SetMarkEnable(bool enable) { CenterSelectMark->SetSwitchedOn(enable); }
