@@ -61,11 +61,13 @@ def wave_rows(level):
 write_table('groups', 'group:i,tab:i>missions/tabs,text:k,tower,first level:i', map(group_row, range(ARENA, 0, -1)))
 write_table(
     'levels',
-    'level:i,group:i>missions/groups,-,name' + ',mission:i>missions/missions' * 3 + ',icons>enemies/menu,coin:i,coins:i',
+    'level:i,group:i>missions/groups,-,name' + ',mission:i>missions/missions' * 3
+    + ',icons>enemies/menu,coin:i,coins:i',
     map(level_row, range(LAST_LEVEL, 0, -1)),
 )
 write_table(
     'waves',
-    'id:i,level:i>missions/levels,wave:i,type:i,enemy:i>enemies/menu,-' + ',enemy:i?>enemies/menu,-' * 2 + ',background',
+    'id:i,level:i>missions/levels,wave:i,type:i,enemy:i>enemies/menu,-' + ',enemy:i?>enemies/menu,-' * 2
+    + ',background',
     [row for level in range(1, LAST_LEVEL + 1) for row in wave_rows(level)],
 )

@@ -16,16 +16,18 @@ SPELL = 'Magicx<value1>Return_Int=Set_MagicDamage'
 
 LOOKS = {  # effect and sound, by attribute
     '物理': ('effect_001', 'QAV_SE_146'),
-    '氷': ('effect_002', 'QAV_SE_180'),
-    '雷': ('effect_004', 'QAV_SE_181'),
-    '風': ('effect_008', 'QAV_SE_182'),
-    '異常': ('effect_008', 'QAV_SE_183'),
+    '氷': ('effect_005', 'QAV_SE_180'),
+    '雷': ('effect_006', 'QAV_SE_181'),
+    '風': ('effect_007', 'QAV_SE_182'),
+    '異常': ('effect_009', 'QAV_SE_183'),
     '変化': ('effect_010', 'QAV_SE_184'),
-    '回復': ('effect_010', 'QAV_SE_185'),
-    '蘇生': ('effect_010', 'QAV_SE_185'),
-    '状態異常回復': ('effect_010', 'QAV_SE_185'),
+    '回復': ('effect_008', 'QAV_SE_185'),
+    '蘇生': ('effect_013', 'QAV_SE_185'),
+    '状態異常回復': ('effect_008', 'QAV_SE_185'),
     '': ('', ''),
 }
+SMASH, SLASH, DOZE, BARRIER = 'effect_004', 'effect_002', 'effect_011', 'effect_012'
+OWN_EFFECTS = {20: SMASH, 40: SLASH, 80: BARRIER, 90: BARRIER, 260: DOZE, 550: BARRIER}  # by base
 
 
 @dataclass
@@ -135,7 +137,8 @@ def skill_row(kind, s, level):
     """Only the first level says what the skill is."""
     key, situation = f'skill_{s.base}', 'どこでも' if kind == PASSIVE else '戦闘中'
     what = [kind, key, key, s.attribute, situation, s.target]
-    how = [s.ai, int(s.learnable), s.operation, *LOOKS[s.attribute], s.behaviour]
+    effect, sound = LOOKS[s.attribute]
+    how = [s.ai, int(s.learnable), s.operation, OWN_EFFECTS.get(s.base, effect), sound, s.behaviour]
     if level > 1:
         what, how = [None] * len(what), [None] * len(how)
     values = [at_level(s.value1, level), s.value2, at_level(s.cp, level) or '-']
@@ -150,11 +153,11 @@ def status_row(number, kind, values, operation, level):
 write_table(
     'skills',
     'id:i,kind,name:k?,description:k?,attribute,situation,target,level:i,effect text,value1:f?,value2:f?,CP,'
-    'red:i?,blue:i?,green:i?,AI,learnable:i?,operation,effect,sound,behaviour:i?',
+    'red:i?,blue:i?,green:i?,AI,learnable:i?,operation:op?,effect,sound,behaviour:i?',
     [skill_row(kind, skill, level) for kind, skills in SKILLS.items() for skill in skills for level in LEVELS],
 )
 write_table(
     'status_effects',
-    'id:i,kind,description,value1:f,level:i,effect text,value2:f?,type:i?,operation',
+    'id:i,kind,description,value1:f,level:i,effect text,value2:f?,type:i?,operation:op?',
     [status_row(number, *effect, level) for number, effect in enumerate(STATUS_EFFECTS) for level in LEVELS],
 )

@@ -13,7 +13,7 @@ public:
     static constexpr int FirstBoardEnemy = 1000;
 
     // An unknown id gives none, with a line in the log.
-    const EnemyList* GetEnemyByID(int id) const;  // of the menu
+    const EnemyList* GetEnemyByID(int id) const;                                       // of the menu
     const EnemyList* GetIkuseienemyByID(int id, bool checkNormalEnemy = false) const;  // of the board
     const EnemyList* GetEnemyByAnyID(int id) const;
     bool IsEnemyExist(int id) const { return menuEnemies.Find(id) != nullptr; }

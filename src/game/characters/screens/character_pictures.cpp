@@ -80,7 +80,8 @@ int PortraitFolder(ProductTag title, const std::string& threeDigits) {
 
 Ref<ShownPortrait> AskFor(Image& image, const std::string& name) {
     Object& object = image.GetObject();
-    const Ref<ShownPortrait> shown = object.Get<ShownPortrait>() ? object.Get<ShownPortrait>() : object.Add<ShownPortrait>();
+    const Ref<ShownPortrait> shown =
+        object.Get<ShownPortrait>() ? object.Get<ShownPortrait>() : object.Add<ShownPortrait>();
     shown->wanted = name;
     if (const auto group = object.Get<CanvasGroup>()) {
         Tween::KillAll(group);
@@ -164,7 +165,8 @@ Picture AwakeningCutIn(const std::string& id) {
 
 Picture CardArt(CardSpriteType type, const std::string& id, const std::string& frameIndex) {
     const std::string frame = type == CardSpriteType::w ? "_" + ThreeDigits(frameIndex) : "";
-    return cards.Get(fmt::format("static/all/card_{0}_Image/card_{0}_{1}{2}.png", EnumName(type), ThreeDigits(id), frame));
+    return cards.Get(
+        fmt::format("static/all/card_{0}_Image/card_{0}_{1}{2}.png", EnumName(type), ThreeDigits(id), frame));
 }
 
 Picture FrameThumbnail(const std::string& id, const std::string& number) {

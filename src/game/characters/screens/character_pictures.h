@@ -22,11 +22,11 @@ namespace CharacterPictures {
 
 using Picture = std::shared_ptr<Sprite>;
 
-Picture GetDotFaceTextureById(const std::string& id);                                    // the face, 160 x 160
-std::shared_ptr<Texture> GetDotTextureById(const std::string& id);                       // the pawn's 4 x 4 poses
-Picture StandingPawn(const std::string& id);                                             // one of them, facing us
+Picture GetDotFaceTextureById(const std::string& id);                                       // the face, 160 x 160
+std::shared_ptr<Texture> GetDotTextureById(const std::string& id);                          // the pawn's 4 x 4 poses
+Picture StandingPawn(const std::string& id);                                                // one of them, facing us
 Picture GetCharacterByRareAndId(QavIkuseiEnums::CardRarity rarity, const std::string& id);  // thumbnail, 160 x 160
-Picture GetCharacterSelectRankUBustupSpriteById(const std::string& id);                  // 720 x 960; not kept
+Picture GetCharacterSelectRankUBustupSpriteById(const std::string& id);                     // 720 x 960; not kept
 
 // How the image is sized once its portrait is there: not at all, by `BustupSizes`, or as large as it was drawn.
 enum class resizeType { None, UseData, UseNativeSize };

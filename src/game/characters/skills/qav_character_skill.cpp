@@ -19,8 +19,8 @@ const CharacterSkillBase& SkillNamePack::GetBase() const {
 }
 
 void CharacterSkillBase::ShowData() const {
-    Log::Info("|Skill| ID:{} [SkillID:{}] [Name:{}] [Lv:{}] [SystemType:{}] [Target:{}]\n", m_ID, SkillIdName(m_SkillID),
-              m_skillName, m_Level, EnumName(m_SystemType), EnumName(m_SkillTarget));
+    Log::Info("|Skill| ID:{} [SkillID:{}] [Name:{}] [Lv:{}] [SystemType:{}] [Target:{}]\n", m_ID,
+              SkillIdName(m_SkillID), m_skillName, m_Level, EnumName(m_SystemType), EnumName(m_SkillTarget));
 }
 
 void StatusEffectBase::ShowData() const {

@@ -63,11 +63,8 @@ SkillSituation SkillDataManager::GetSituatuationByString(std::string_view word) 
 SkillTarget SkillDataManager::GetSkillTargetByString(std::string_view word) {
     using enum SkillTarget;
     static constexpr Keyword<SkillTarget> keywords[] = {
-        {"敵１体（任意）", SKILL_TARGET_ENEMY},
-        {"敵全体", SKILL_TARGET_ENEMY_ALL},
-        {"味方１人", SKILL_TARGET_FRIEND},
-        {"味方全体", SKILL_TARGET_FRIEND_ALL},
-        {"自分", SKILL_TARGET_SELF},
+        {"敵１体（任意）", SKILL_TARGET_ENEMY}, {"敵全体", SKILL_TARGET_ENEMY_ALL}, {"味方１人", SKILL_TARGET_FRIEND},
+        {"味方全体", SKILL_TARGET_FRIEND_ALL},  {"自分", SKILL_TARGET_SELF},
     };
     return ValueOfKeyword(keywords, word, SKILL_TARGET_SELF);
 }
@@ -75,24 +72,15 @@ SkillTarget SkillDataManager::GetSkillTargetByString(std::string_view word) {
 StatusEffectKind SkillDataManager::GetStatusEffectKindByString(std::string_view word) {
     using enum StatusEffectKind;
     static constexpr Keyword<StatusEffectKind> keywords[] = {
-        {"毒", STATUS_EFFECT_KIND_ID_POISON},
-        {"虚無", STATUS_EFFECT_KIND_ID_KYOMU},
-        {"睡眠", STATUS_EFFECT_KIND_ID_SLEEP},
-        {"目潰し", STATUS_EFFECT_KIND_ID_BLIND},
-        {"混乱", STATUS_EFFECT_KIND_ID_CONFUSE},
-        {"呪い", STATUS_EFFECT_KIND_ID_CURSE},
-        {"落胆", STATUS_EFFECT_KIND_ID_RAKUTAN},
-        {"全ダウン", STATUS_EFFECT_KIND_ID_ALL_DOWN},
-        {"興奮", STATUS_EFFECT_KIND_ID_EXCITE},
-        {"腕力アップ", STATUS_EFFECT_KIND_ID_STR_UP},
-        {"体力アップ", STATUS_EFFECT_KIND_ID_VIT_UP},
-        {"賢さアップ", STATUS_EFFECT_KIND_ID_INT_UP},
-        {"忍耐アップ", STATUS_EFFECT_KIND_ID_END_UP},
-        {"素早さアップ", STATUS_EFFECT_KIND_ID_AGL_UP},
-        {"幸運アップ", STATUS_EFFECT_KIND_ID_LCK_UP},
-        {"全アップ", STATUS_EFFECT_KIND_ID_ALL_UP},
-        {"気絶", STATUS_EFFECT_KIND_ID_KIZETSU},
-        {"魔法反射", STATUS_EFFECT_KIND_ID_MAHOHANSYA},
+        {"毒", STATUS_EFFECT_KIND_ID_POISON},         {"虚無", STATUS_EFFECT_KIND_ID_KYOMU},
+        {"睡眠", STATUS_EFFECT_KIND_ID_SLEEP},        {"目潰し", STATUS_EFFECT_KIND_ID_BLIND},
+        {"混乱", STATUS_EFFECT_KIND_ID_CONFUSE},      {"呪い", STATUS_EFFECT_KIND_ID_CURSE},
+        {"落胆", STATUS_EFFECT_KIND_ID_RAKUTAN},      {"全ダウン", STATUS_EFFECT_KIND_ID_ALL_DOWN},
+        {"興奮", STATUS_EFFECT_KIND_ID_EXCITE},       {"腕力アップ", STATUS_EFFECT_KIND_ID_STR_UP},
+        {"体力アップ", STATUS_EFFECT_KIND_ID_VIT_UP}, {"賢さアップ", STATUS_EFFECT_KIND_ID_INT_UP},
+        {"忍耐アップ", STATUS_EFFECT_KIND_ID_END_UP}, {"素早さアップ", STATUS_EFFECT_KIND_ID_AGL_UP},
+        {"幸運アップ", STATUS_EFFECT_KIND_ID_LCK_UP}, {"全アップ", STATUS_EFFECT_KIND_ID_ALL_UP},
+        {"気絶", STATUS_EFFECT_KIND_ID_KIZETSU},      {"魔法反射", STATUS_EFFECT_KIND_ID_MAHOHANSYA},
     };
     return ValueOfKeyword(keywords, word);
 }

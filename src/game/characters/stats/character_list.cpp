@@ -37,8 +37,9 @@ void CharacterList::LoadData(const std::string& text) {
 }
 
 void CharacterList::ShowData() const {
-    Log::Info("|CharacterList| ID:{} [Name:{}] [NameShort:{}] [InclinationType:{}] [growType:{}] [GiveCard:{}] [Tag:{}]\n",
-              m_ID, Name, NameShort, EnumName(InclinationType), EnumName(growType), GiveCard, EnumName(Tag));
+    Log::Info(
+        "|CharacterList| ID:{} [Name:{}] [NameShort:{}] [InclinationType:{}] [growType:{}] [GiveCard:{}] [Tag:{}]\n",
+        m_ID, Name, NameShort, EnumName(InclinationType), EnumName(growType), GiveCard, EnumName(Tag));
 }
 
 bool IsRarity(QavIkuseiEnums::CardRarity rarity) {

@@ -71,7 +71,7 @@ inline constexpr std::array AllRarities{
     QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_N, QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_R,
     QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_S, QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_U};
 
-bool IsRarity(QavIkuseiEnums::CardRarity rarity);     // one of the four
+bool IsRarity(QavIkuseiEnums::CardRarity rarity);      // one of the four
 char RarityLetter(QavIkuseiEnums::CardRarity rarity);  // 'N', 'R', 'S' or 'U'
 
 // A number as the names of pictures and events have it: "007".

@@ -1,0 +1,21 @@
+#!/usr/bin/env python3
+"""The enemies as battles show them: the beasts, and after them the shopkeepers whom a party may meet."""
+import pathlib
+import sys
+
+PICTURES = pathlib.Path(__file__).parents[1] / 'pictures'
+sys.path += [str(PICTURES), str(PICTURES / 'beasts')]
+from bestiary import BEASTS
+from gouge import WHO, put, svg, write
+from people import figure
+
+
+def standing(drawing, reach, height):
+    return svg(2 * reach, height, drawing, (-reach, 4 - height, 2 * reach, height))
+
+
+pictures = [standing(draw(), max(left, right), height) for _, draw, left, right, height in BEASTS]
+for name in 'Zinnik', 'Varlo', 'Crodel', 'Tessun':
+    pictures.append(standing(put(figure(WHO[name], 'angry'), 0, 0, 0.68), 210, 510))
+for number, picture in enumerate(pictures, 1):
+    write(sys.argv[1], f'static/all/enemy/enemy_{number:03}', picture)
