@@ -21,7 +21,10 @@ namespace {
 
 constexpr int BackedOut = -1;  // the result of the die's modal and of the bag
 
-bool HasBackedOut(const std::any& result) { return !result.has_value() || std::any_cast<int>(result) == BackedOut; }
+// A modal that could not be shown counts as left.
+bool HasBackedOut(const std::optional<std::any>& result) {
+    return !result || !result->has_value() || std::any_cast<int>(*result) == BackedOut;
+}
 
 }  // namespace
 
