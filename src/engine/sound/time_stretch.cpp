@@ -47,7 +47,8 @@ std::vector<std::int16_t> TimeStretch(std::span<const std::int16_t> samples, int
         for (int i = 0; i < std::min(piece, length - begin); ++i) {
             const float share = static_cast<float>(i) / static_cast<float>(piece);
             for (int channel = 0; channel < channels; ++channel) {
-                const float mixed = std::lerp(recording.At(fading + i, channel), recording.At(rising + i, channel), share);
+                const float mixed =
+                    std::lerp(recording.At(fading + i, channel), recording.At(rising + i, channel), share);
                 stretched.push_back(static_cast<std::int16_t>(mixed));
             }
         }

@@ -70,7 +70,8 @@ ActionShow::ActionShow(Ref<BattleSystem> battle, BattleMessage chosen)
 Routine ActionShow::Play() {
     TraceCombat("Action Character Name :{} |  actionType:{}", actor.GetCharacterName(), EnumName(action.actionType));
     if (action.actionType == ActionType::DONOTHING) {
-        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction) co_await Announce(LineBy("do_nothing", actor));
+        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction)
+            co_await Announce(LineBy("do_nothing", actor));
         co_return;
     }
     if (!actor.IsEnemy()) actor.ShowAction(true);
@@ -111,7 +112,8 @@ Routine ActionShow::ShowResults() {
             TraceCombat("行動中止 が{}", actor.GetCharacterName());
             co_return;
         }
-        if (action.actionType == ActionType::SKILL && fighter.NoSkill) co_return co_await Announce(LineBy("curse", actor));
+        if (action.actionType == ActionType::SKILL && fighter.NoSkill)
+            co_return co_await Announce(LineBy("curse", actor));
         if (std::exchange(fighter.SkillCancle, false))
             co_return co_await Announce(LineBy("shortage_concentration", actor));
 

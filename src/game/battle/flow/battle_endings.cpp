@@ -49,7 +49,8 @@ void MakeUpDebugWin(BattleData& request) {
 
 BattleConfirmModalOption Settle(BattleSystem& battle) {
     BattleData& request = *battle.Request;
-    if (request.hierarchyID > LastTowerLevel) return CalculateTougiMissionScore(request.hierarchyID, battle.MissionRecord);
+    if (request.hierarchyID > LastTowerLevel)
+        return CalculateTougiMissionScore(request.hierarchyID, battle.MissionRecord);
     if (battle.useDebugWin) MakeUpDebugWin(request);
     CheckMission(battle.MissionRecord, battle.Field, battle.TurnCounter);
     return SettleTowerLevel(request, battle.MissionRecord);

@@ -46,8 +46,8 @@ public:
     virtual Routine ShowKakuseiCutIn(std::shared_ptr<CharacterIkuseiData> member, int strength) = 0;  // 0 or 1
 
     // ---- the end
-    virtual void StopInput() = 0;             // of pad and touch, for good
-    virtual Routine DoHideBattleModal() = 0;  // it fades, and stays open
+    virtual void StopInput() = 0;                                      // of pad and touch, for good
+    virtual Routine DoHideBattleModal() = 0;                           // it fades, and stays open
     virtual std::shared_ptr<Sprite> JinkiCutIn(int weapon) const = 0;  // 0 to 4
     virtual void DOCLOSE(bool fade) = 0;                               // with the system's `Result`
 };

@@ -13,7 +13,6 @@ Promise<BattleResultData> Fight(std::shared_ptr<BattleData> request, const std::
 Promise<BattleResultData> RefuseBattle(const BattleData& request) {
     Log::Error("a battle needs enemies and a party");
     const BattleResultData lost{.IsDoubleResult = request.isDoubleResult};
-    return Notice("バトルデータ異常！", {.OnlyYes = true, .UesSizeMockup = YesNoSzieType::X800_Y360}).Then(nullptr, [lost] {
-        return lost;
-    });
+    return Notice("バトルデータ異常！", {.OnlyYes = true, .UesSizeMockup = YesNoSzieType::X800_Y360})
+        .Then(nullptr, [lost] { return lost; });
 }

@@ -80,7 +80,8 @@ void KakuseiAwards::ForHit(const BattleSkillCalculateResult& result, ActionType 
 void KakuseiAwards::ForSkillHit(const BattleSkillCalculateResult& result) {
     if (IsSpell(result)) {
         ForFirstHit(GivesBadStatus(result) ? BadStateAttackSuccessed : SkillAttackSuccessed, true);
-        Award(IsReflected(result) ? actor : result.TargetSlot(), GivesBadStatus(result) ? OnBadStateAttack : OnSkillAttack);
+        Award(IsReflected(result) ? actor : result.TargetSlot(),
+              GivesBadStatus(result) ? OnBadStateAttack : OnSkillAttack);
     }
     if (!result.CalculateResult.haveDamage() || std::exchange(HasAddAttackKakuseiValue, true)) return;
     Award(actor, SkillAttackSuccessed, true);
@@ -111,7 +112,8 @@ void ForgetFaintOfMissedBlade(BattleSkillCalculateResult& result) {
 
 // ---- records
 
-void CheckBattleMission(const BattleSkillCalculateResult& result, ActionType type, int level, BattleMissionRecord& record) {
+void CheckBattleMission(const BattleSkillCalculateResult& result, ActionType type, int level,
+                        BattleMissionRecord& record) {
     if (level == 0 || !result.Landed()) return;
     const auto* levelRow = MissionDataManager::Instance->GetBattleNameList(level);
     if (!levelRow) return;

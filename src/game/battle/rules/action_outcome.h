@@ -28,6 +28,7 @@ private:
 // The three elemental blades make nobody faint when a party member misses with them.
 void ForgetFaintOfMissedBlade(BattleSkillCalculateResult& result);
 
-void CheckBattleMission(const BattleSkillCalculateResult& result, ActionType type, int level, BattleMissionRecord& record);
+void CheckBattleMission(const BattleSkillCalculateResult& result, ActionType type, int level,
+                        BattleMissionRecord& record);
 void CheckIkuseiMission(const BattleSkillCalculateResult& result);
 void CheckDamageMirelFollower(int damage);

@@ -3,7 +3,7 @@
 
 #include "game/battle/rules/battle_field.h"
 
-enum class BattleOptionType { MANUAL, AUTO };                  // what the player wants just now
+enum class BattleOptionType { MANUAL, AUTO };               // what the player wants just now
 enum class BattleAutoSystemSettng { OFF, STOPATBOSS, ON };  // the option
 
 struct AutoPlayPlan {

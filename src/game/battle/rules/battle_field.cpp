@@ -7,7 +7,8 @@ void BattleField::SetUp(const BattleData& request, Slots party, Slots enemies) {
     isNPCBattle = request.isNPCBattle;
 
     SetEnemySlot(request.FirstEnemies(), isNPCBattle && !request.IkuseiEnemyDatas.empty());
-    for (size_t i = 0; i < Party.size(); ++i) Party[i]->SetData(request.Party().at(i), static_cast<int>(i), isIkuseiMode);
+    for (size_t i = 0; i < Party.size(); ++i)
+        Party[i]->SetData(request.Party().at(i), static_cast<int>(i), isIkuseiMode);
 }
 
 void BattleField::SetEnemySlot(const EnemyRows& enemies, bool isNPC) {

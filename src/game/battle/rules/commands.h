@@ -10,6 +10,6 @@ struct CommandChoices {
 
 CommandChoices CommandsOf(const FighterSlot& member);
 std::vector<const CharacterSkillBase*> ActiveSkillsOf(const FighterSlot& member);
-int CostFor(const FighterSlot& member, const CharacterSkillBase& skill);  // nothing while it awakens
+int CostFor(const FighterSlot& member, const CharacterSkillBase& skill);         // nothing while it awakens
 bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill);  // a revival needs somebody fallen
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination);

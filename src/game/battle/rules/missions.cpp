@@ -68,7 +68,8 @@ bool CheckThisMissionIsClear(const MissionTable::MissionList& mission, const Bat
     return count <= mission.mission_Pow;
 }
 
-std::vector<BattleMission> GetNewBattleMissionLog(std::vector<BattleMission> before, const BattleMissionRecord& record) {
+std::vector<BattleMission> GetNewBattleMissionLog(std::vector<BattleMission> before,
+                                                  const BattleMissionRecord& record) {
     for (auto& [mission, cleared] : before) cleared = cleared || CheckThisMissionIsClear(*mission, record);
     return before;
 }

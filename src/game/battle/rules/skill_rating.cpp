@@ -28,7 +28,8 @@ Slots CandidatesFor(const BattleMessage& action, const CharacterSkillBase& skill
 bool IsBoost(const CharacterSkillBase& skill) {
     const SkillAIAttribute use = skill.m_AIAttribute;
     return use == SKILL_AI_ATTRIBUTE_GUARD || use == SKILL_AI_ATTRIBUTE_ATTACK_ENCHANT ||
-           use == SKILL_AI_ATTRIBUTE_GUARD_ENCHANT || skill.m_BehaviorType == SkillBehaviorType::SKILL_BEHAVIOR_NETSUITAME;
+           use == SKILL_AI_ATTRIBUTE_GUARD_ENCHANT ||
+           skill.m_BehaviorType == SkillBehaviorType::SKILL_BEHAVIOR_NETSUITAME;
 }
 
 float Rate(const CharacterSkillBase& skill, const FighterSlot& candidate) {

@@ -16,7 +16,7 @@ void SetTargetByTargetArray(BattleMessage& message, Slots candidates, bool pickA
 
 // A party member's command without its targets. `skill` is none unless the type is SKILL.
 void SetCommand(BattleMessage& message, ActionType type, const CharacterSkillBase* skill = nullptr);
-Slots TargetCandidates(const BattleMessage& message);  // for such a command
+Slots TargetCandidates(const BattleMessage& message);    // for such a command
 bool NeedsChoiceOfTarget(const BattleMessage& message);  // else it goes to all of them
 void PickAmongCandidates(BattleMessage& message);
 

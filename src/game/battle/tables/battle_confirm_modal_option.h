@@ -14,6 +14,6 @@ struct BattleConfirmModalOption {
     bool OKBtnCouldClick = false;
     std::string LevelName;
     LevelMissionData missionData;
-    std::vector<TougiRecordData> tougiTeamRecord;     // the ranking before this battle
+    std::vector<TougiRecordData> tougiTeamRecord;      // the ranking before this battle
     std::optional<TougiRecordData> insertTougiRecord;  // this battle's; the modal enters it
 };

@@ -52,9 +52,9 @@ struct BattleData {
     bool HasWave(int wave) const { return BattleWaveEnemyDatas.contains(wave); }
     const PartyMembers& Party() const { return BattleAllieDatas.empty() ? IkuseiAllieDatas : BattleAllieDatas; }
 
-    void BeginWave(int wave);         // its enemies become `EnemyDatas`; nothing happens without such a wave
-    EnemyRows FirstEnemies() const;   // whom the battle opens with
-    bool IsComplete() const;          // somebody stands on both sides, in every wave
+    void BeginWave(int wave);        // its enemies become `EnemyDatas`; nothing happens without such a wave
+    EnemyRows FirstEnemies() const;  // whom the battle opens with
+    bool IsComplete() const;         // somebody stands on both sides, in every wave
 };
 
 struct BattleResultData {

@@ -21,13 +21,13 @@ public:
     using Stats = CharacterBaseProperty;
 
     FighterSlot* BattleSlot = nullptr;
-    Stats property;         // as brought into the battle
-    Stats battle_property;  // with the passives; the battle changes this one
+    Stats property;                    // as brought into the battle
+    Stats battle_property;             // with the passives; the battle changes this one
     int ikuseiATK = 1, ikuseiDef = 0;  // stand for STR, INT and VIT of a member of the board's party
 
     std::vector<SkillNamePack> learnedPassiveSkills;
     SkillStates passiveSkills, fullHpOnlyPassiveSkills;
-    SkillState passiveSkillCalculate, fullHpOnlyPassiveSkillCalculate;  // their sums
+    SkillState passiveSkillCalculate, fullHpOnlyPassiveSkillCalculate;                  // their sums
     std::shared_ptr<SkillStates> currentSkillStates = std::make_shared<SkillStates>();  // in the order of arrival
 
     bool isOnDamage = false;  // hit since its last turn start
@@ -40,7 +40,7 @@ public:
     bool isDead = false;       // its fall has been shown
     bool isSummoned = false;   // it came during the action that is being shown
     bool needRemoveBadStatus = false, needRemoveGoodStatus = false;
-    bool skipCheckHp = false;  // its HP have changed, but the screen shall not tell yet
+    bool skipCheckHp = false;                                 // its HP have changed, but the screen shall not tell yet
     bool isVarietySkill = false, VarietySkillActive = false;  // a barrier against one hit is up; it has been used
     int GotDamageValue = 0;                                   // of the action that was evaluated last
 
@@ -106,8 +106,7 @@ public:
     BattleLines DoTurnStartCheck(const std::string& characterName);
     BattleLines GetTurnStartCheckLog(const std::string& characterName) const;  // changes nothing
     // After something has happened to the fighter. `skill` is what did it; none for a normal attack.
-    BattleLines CheckIsNeedSkipAction(const std::string& characterName,
-                                      const CharacterSkillBase* skill);
+    BattleLines CheckIsNeedSkipAction(const std::string& characterName, const CharacterSkillBase* skill);
     BattleLines DoTurnEndCheck(const std::string& characterName);
 
 private:

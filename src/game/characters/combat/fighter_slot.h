@@ -15,12 +15,12 @@ class CharacterIkuseiData;
 
 class FighterSlot {
 public:
-    std::shared_ptr<BattleProperty> Property;  // none in an empty slot
+    std::shared_ptr<BattleProperty> Property;    // none in an empty slot
     std::vector<SkillNamePack> UsableSkillList;  // with the passive ones
     std::vector<StatusEffectKind> statusLog;     // what the slot shows, in the order of arrival
     TurnSet CharacterGroup = TurnSet::ENEMY;
-    int Position = 0;     // on its side, from 0
-    int TurnCounter = 0;  // an enemy's chooses the line of its table
+    int Position = 0;           // on its side, from 0
+    int TurnCounter = 0;        // an enemy's chooses the line of its table
     bool isIkuseiMode = false;  // the battle is one of the board
     bool isAtIkusei = false;    // and this is a party member
 
@@ -67,6 +67,7 @@ public:
     virtual void ShowAction(bool acting) {}
     virtual void DoDamageAnimation() {}
     virtual void ShowKakuseiNote(const std::string& text) {}  // for developers
+    virtual void SetKakuseiNoteVisible(bool visible) {}
 
 protected:
     virtual void ShowFighter() {}  // somebody new, or nobody

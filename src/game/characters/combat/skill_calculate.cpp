@@ -15,7 +15,8 @@ namespace {
 int RollPercent() { return Random::Range(0, 100); }
 
 bool IsFriendly(SkillAIAttribute use) {
-    return use >= SkillAIAttribute::SKILL_AI_ATTRIBUTE_HEAL && use <= SkillAIAttribute::SKILL_AI_ATTRIBUTE_GUARD_ENCHANT;
+    return use >= SkillAIAttribute::SKILL_AI_ATTRIBUTE_HEAL &&
+           use <= SkillAIAttribute::SKILL_AI_ATTRIBUTE_GUARD_ENCHANT;
 }
 
 using Stat = int CharacterBaseProperty::*;
@@ -95,7 +96,8 @@ SkillCalculate& SkillCalculate::NormalAttack() {
 bool SkillCalculate::RollCritical() const {
     if (Target().battle_property.m_lck == 0) return true;
     constexpr Stat luck = &CharacterBaseProperty::m_lck;
-    return RollPercent() < CharacterBaseProperty::GetCriticalRate(WithEffects(Host(), luck), WithEffects(Target(), luck));
+    return RollPercent() <
+           CharacterBaseProperty::GetCriticalRate(WithEffects(Host(), luck), WithEffects(Target(), luck));
 }
 
 // ---- the result
@@ -168,7 +170,7 @@ bool SkillCalculate::RollHit() const {
     const auto& stats = Host().battle_property;
     const int agility = Target().battle_property.m_agi;
     const int accuracy = Host().HasStatus(STATUS_EFFECT_KIND_ID_BLIND) ? stats.GetOnBlindStateAccuracyRate(agility)
-                                                                        : stats.GetCalculateAccuracyRate(agility);
+                                                                       : stats.GetCalculateAccuracyRate(agility);
     const int roll = RollPercent();
     TraceCombat("AttackSuccessRate => {} || Get Rate => {}", accuracy, roll);
 

@@ -29,9 +29,9 @@ struct SkillState {
     float CHOBOUGYODamageDecrease = 0;  // of all damage
     float ICE_DamageDecrease = 0, THUNDER_DamageDecrease = 0, WIND_DamageDecrease = 0;
 
-    FighterSlot* MIGAWARI_Character = nullptr;  // takes hostile skills in the holder's place
+    FighterSlot* MIGAWARI_Character = nullptr;     // takes hostile skills in the holder's place
     CharacterBaseProperty property_for_Calculate;  // the current HP are those that poison takes
-    int Excite_Kakusei = 0, Kyomu_Kakusei = 0;                            // added to the gauge at each turn end
+    int Excite_Kakusei = 0, Kyomu_Kakusei = 0;     // added to the gauge at each turn end
     QavIkuseiEnums::EffectRemove effectRemove{};
 
     bool IsWeakAttack = false;  // the hit struck a weakness

@@ -126,7 +126,9 @@ void Guard(SkillCalculate& action, const SkillStep& step) {
     action.skillState->BadStateGard = true;
 }
 
-void Excite(SkillCalculate& action, const SkillStep& step) { action.skillState->Excite_Kakusei += Truncate(step.value); }
+void Excite(SkillCalculate& action, const SkillStep& step) {
+    action.skillState->Excite_Kakusei += Truncate(step.value);
+}
 void Dull(SkillCalculate& action, const SkillStep& step) { action.skillState->Kyomu_Kakusei += Truncate(-step.value); }
 void Dismay(SkillCalculate& action, const SkillStep&) { Changes(action).m_cpRecover = 0; }
 void DoNothing(SkillCalculate&, const SkillStep&) {}
@@ -229,7 +231,9 @@ bool SkillSteps::RollFaint(SkillCalculate& action, const SkillStep& step) {
     return true;
 }
 
-void SkillSteps::SetTurns(SkillCalculate& action, const SkillStep& step) { action.skillState->EffectTime = step.number; }
+void SkillSteps::SetTurns(SkillCalculate& action, const SkillStep& step) {
+    action.skillState->EffectTime = step.number;
+}
 
 void SkillSteps::GiveStatus(SkillCalculate& action, const SkillStep& step) {
     const auto kind = static_cast<StatusEffectKind>(step.number);

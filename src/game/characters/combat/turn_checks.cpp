@@ -44,7 +44,8 @@ void AddExpiryLines(const SkillState& effect, const std::string& name, BattleLin
         return;
     }
     if (effect.skillId <= SkillId::SKILL_ID_NONE || effect.skillId >= SkillId::SKILL_ID_MAX) return;
-    if (SkillFamily(effect.skillId) == "CHOBOUGYO") lines.push_back(BattleLine("chobougyo_clear", {{"attacker", name}}));
+    if (SkillFamily(effect.skillId) == "CHOBOUGYO")
+        lines.push_back(BattleLine("chobougyo_clear", {{"attacker", name}}));
 
     const auto& skill = SkillDataManager::Instance->GetSkillBySkillId(effect.skillId);
     if (skill.m_BehaviorType != SkillBehaviorType::SKILL_BEHAVIOR_ELEMENTAL_GUARD) return;
@@ -90,8 +91,7 @@ void BattleProperty::RenewFullHpPassives() {
 
 // ---- when something has happened to the fighter
 
-BattleLines BattleProperty::CheckIsNeedSkipAction(const std::string& characterName,
-                                                  const CharacterSkillBase* skill) {
+BattleLines BattleProperty::CheckIsNeedSkipAction(const std::string& characterName, const CharacterSkillBase* skill) {
     SkipAction = !BattleSlot->IsAlive();
     if (SkipAction) return {};
 
@@ -101,7 +101,8 @@ BattleLines BattleProperty::CheckIsNeedSkipAction(const std::string& characterNa
         const StatusEffectKind kind = effect->statusEffectKind;
         Hinder(*this, kind);  // so a sleeper still loses the action in which a hit wakes it
         if (kind == STATUS_EFFECT_KIND_ID_SLEEP && isOnDamage) {
-            lines.push_back(BattleLine("badstatus_clear", {{"target", characterName}, {"badstatus", StatusName(kind)}}));
+            lines.push_back(
+                BattleLine("badstatus_clear", {{"target", characterName}, {"badstatus", StatusName(kind)}}));
             effect->EffectTime = 0;
             BattleSlot->removeStatus(kind);
         } else if (ShowEffect(*effect, skill) && IsAlive() && !StatusNameKey(kind).empty()) {
@@ -191,6 +192,7 @@ void BattleProperty::SufferPoison(const SkillState& poison, const std::string& c
     BattleSlot->UpdateStatus();
     if (IsAlive()) return;
 
-    if (IsEnemy() && !BattleSlot->isIkuseiMode) MirelManager::Instance().AddMirelProgress(MirelType::PoisonKills, 1, true);
+    if (IsEnemy() && !BattleSlot->isIkuseiMode)
+        MirelManager::Instance().AddMirelProgress(MirelType::PoisonKills, 1, true);
     lines.push_back(BattleLine("party_death", {{"target", characterName}}));
 }
