@@ -1,16 +1,81 @@
-// For played scripts and developers: the way past the introduction, and a collection to choose from.
+// Events and the collection, for developers and played scripts.
 #include "core/debug_command.h"
+#include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/record/character_saves.h"
+#include "game/training/routines/qav_event_drama_view.h"
+#include "ui/dialogs/notices.h"
 
 namespace {
+
+using Drama = QavEventDramaView;
+
+// The last answer that the game may ask of an event.
+int AnswersOf(const Ikusei::Event& event) {
+    if (event.Kind == Ikusei::Event::Kinds::Season || event.Id == "hap001") return 3;
+    return event.Kind == Ikusei::Event::Kinds::Individual ? 2 : 0;
+}
+
+Routine KeepAnswering(int choice) {
+    for (;; co_await NextFrame()) {
+        auto request = std::make_shared<Msg::QavEventDramaRequest>();
+        request->EventChoiceReq.ChoiceSelectRes = choice;
+        GameManager::WriteMessage(std::move(request));
+    }
+}
+
+Routine HurryThrough(Ikusei::Event event, std::shared_ptr<int> allBattles) {
+    RoutineHandle answering = PromiseEx::Worker().StartRoutine(KeepAnswering(std::max(1, AnswersOf(event))));
+    Drama::CurrentChoice = 0;
+    co_await EventManager::Instance->PlayEvent(event, false, true);
+    int battles = 0;
+    for (; Drama::IsPaused; ++battles) {
+        Drama::Resume();
+        co_await Drama::LeaveEvent();
+    }
+    answering.Stop();
+    if (Drama::CurrentChoice < AnswersOf(event)) Log::Error("{} asks no question", event.Id);
+    if (battles > 0) DebugLog::Put("{} has {} to fight", event.Id, battles);
+    *allBattles += battles;
+}
+
+Routine HurryThroughAll() {
+    const bool autoSkip = std::exchange(Drama::AutoSkip, true);
+    const auto battles = std::make_shared<int>(0);
+    int played = 0;
+    for (AnyEventTable* table : EventManager::Instance->Tables()) {
+        table->ForgetPlayed();
+        for (size_t place = 0; place < table->size(); ++place) {
+            co_await HurryThrough(table->At(place), battles);
+            played += table->HasPlayed(table->At(place));
+        }
+    }
+    Drama::AutoSkip = autoSkip;
+    DebugLog::Put("{} battles in all", *battles);
+    Notice(fmt::format("{} events were played to their end.", played));
+}
+
+// "AllEvents": every event of the sheet, as fast as it goes; battles count as won.
+const DebugCommand allEvents("AllEvents", [] { PromiseEx::Worker().StartRoutine(HurryThroughAll()); });
 
 // "SkipIntroduction": from now on the title leads to the menu.
 const DebugCommand skipIntroduction("SkipIntroduction", [] {
     EventManager& events = *EventManager::Instance;
     events.AddPlayedEvent(events.GetTutorialEvent(TutorialEvent::Titles::TrainMode).Id);
     events.WriteAllEventsSaveData();
+});
+
+// "episode 3": the third fragment story is due; enough apprentices count as finished, and the earlier ones as won.
+const DebugCommand episode("episode", [](const std::string& number) {
+    using Titles = StoryEvent::Titles;
+    const int before = static_cast<int>(Titles::FragmentOfDawn) + ParseNumber<int>(number).value_or(0) - 1;
+    const auto fragments = StoryEvent::FragmentOfDawn(static_cast<Titles>(before + 1));
+    if (!fragments) return Log::Error("There is no episode {}; there are 1 to 6.", number);
+    for (int id = 1; id <= *fragments; ++id) CharacterSaves::AddToFinished({id});
+    const auto won = static_cast<Titles>(before);
+    EventManager::Instance->SetFragmentStoryEventLevel(won == Titles::FragmentOfDawn ? Titles::None : won);
 });
 
 // "cards U": the player owns everybody's card of that rarity.

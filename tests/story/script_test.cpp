@@ -57,6 +57,9 @@ TEST(StoryScript, NamesTheLineOfAMistake) {
         const char *text, *error;
     } cases[] = {
         {"wait 1\n\nsing\n", "a.story, line 3: there is no command sing"},
+        {"chance 100 a\nlabel a\n", "a.story, line 1: a chance is 1 to 99 percent, not 100"},
+        {"holding fish a\nlabel a\n", "a.story, line 1: the cards are success and dawn, not fish"},
+        {"chance 50 away\n", "a.story, line 1: there is no label away"},
         {"  en Words\n", "a.story, line 1: an indented line belongs to the line above, and there is none"},
         {"line\n  fr Mots\n", "a.story, line 2: a text begins with ja, en or zh"},
         {"line\n  ja 1\n  en <b>\n", "a.story, line 3: a text can't hold < or >"},
@@ -143,6 +146,32 @@ TEST(StoryPlayer, GoesOnByItselfWhenAsked) {
 
     Player circle(ReadScript("label a\ngoto a\n", "a.story", people), 0);
     EXPECT_THROW(circle.Step({}), std::runtime_error);
+}
+
+TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
+    const auto script = ReadScript("holding dawn lit\nholding success well\nchance 40 ill\nlabel well\nbattle\nend\n"
+                                   "label ill\noutcome fail\nend\nlabel lit\noutcome cancel\n",
+                                   "a.story", people);
+    const struct {
+        Player::Circumstances given;
+        int battles, outcomes, leeway;  // in 200 stories
+    } cases[] = {{{}, 120, 80, 25},
+                 {{.successCard = true}, 200, 0, 0},
+                 {{.successCard = true, .hasGivenUp = true}, 0, 0, 0},
+                 {{.dawnCard = true}, 0, 200, 0}};
+    for (const auto& c : cases) {
+        int battles = 0, outcomes = 0;
+        for (unsigned seed = 0; seed < 200; ++seed) {
+            Player player(script, 0);
+            player.Given = c.given;
+            player.Luck.seed(seed);
+            player.Step({});
+            battles += player.StartsBattle;
+            outcomes += !player.Outcome.empty();
+        }
+        EXPECT_NEAR(battles, c.battles, c.leeway);
+        EXPECT_NEAR(outcomes, c.outcomes, c.leeway);
+    }
 }
 
 TEST(StoryText, StandsInRowsOfTheBlock) {

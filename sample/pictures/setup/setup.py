@@ -69,12 +69,13 @@ def dotted_place(size):
 
 
 PICTURES = {
-    'quay': svg(WIDTH, HEIGHT, sky() + sea() + boards(), (LEFT, TOP, WIDTH, HEIGHT)),
+    'sky': svg(WIDTH, HORIZON - TOP + 4, sky(), (LEFT, TOP, WIDTH, HORIZON - TOP + 4)),
+    'quay': svg(WIDTH, -TOP - HORIZON, sea() + boards(), (LEFT, HORIZON, WIDTH, -TOP - HORIZON)),
     'lock': svg(64, 64, LOCK),
     'sail': svg(128, 128, icon(ICONS['voyage'], 64, 64, 124)),
     'place': dotted_place(84),
     'slot': svg(128, 128, flat(cut(3, 3, 122, 122, 12), FOG, 4).replace(INK, dark(FOG, 0.3)) + dotted(cut(12, 12, 104, 104, 8), light(FOG, 0.5), 0.6)),
-    'cursor': svg(152, 152, cord(cut(9, 9, 134, 134, 15), CORAL, 9, 4)),
+    'cursor': svg(152, 152, cord(cut(9, 9, 134, 134, 15), LAMP, 8, 5)),
     'veil': svg(48, 48, fill(cut(0, 0, 48, 48, 6), light(FOG, 0.3), 0.72)),
     'tab': svg(64, 64, fill(cut(0, 0, 64, 90, 12), INK) + fill(cut(4, 4, 56, 90, 10), PAPER)),
     'tag_sports': svg(*plate(56, 56, CORAL, (8,))),

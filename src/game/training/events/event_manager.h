@@ -58,6 +58,7 @@ public:
     bool GiveUpBattleFlag = false;                // for the next event only
     HappenEvent::Titles DebugForcePlayHappenEventNextTurn = HappenEvent::Titles::None;
 
+    std::array<AnyEventTable*, 8> Tables();  // in the order in which an id is looked for
     void ClearTables();
     void Initialize();  // when the tables are filled: reads what has been played, and sets the chances to their base
     void SetEngineIds(const std::function<int32_t(const std::string& id)>& hashOf);
@@ -155,7 +156,6 @@ public:
     static Routine ShowFragmentStoryEventMessage();
 
 private:
-    std::array<AnyEventTable*, 8> Tables();
     const HappenEvent* TakeForcedHappening();
     void LoadFragmentLevels();
     void StockFragmentLevels() const;

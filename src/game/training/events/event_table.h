@@ -7,8 +7,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "core/util/weighted_draw.h"
 #include "engine/services/log.h"
-#include "engine/services/random.h"
 #include "game/training/events/event_kinds.h"
 #include "game/training/events/save_id_set.h"
 
@@ -82,8 +82,7 @@ private:
 // Each as likely as the others; none from an empty list.
 template <class Kind>
 const Kind* AnyOf(const std::vector<const Kind*>& events) {
-    if (events.empty()) return nullptr;
-    return events[static_cast<size_t>(Random::Range(0, static_cast<int>(events.size())))];
+    return events.empty() ? nullptr : DrawEvenly(events);
 }
 
 template <class Kind>

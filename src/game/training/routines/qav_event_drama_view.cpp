@@ -7,6 +7,7 @@
 #include "core/missing.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
+#include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
@@ -220,7 +221,7 @@ void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
     Browser::CheckCurtain("Event");
-    Missing("the board's effects");
+    if (const auto effects = BugWorldEffectManager::Instance) effects->PauseEffect(BugWorldEffectManager::Flicker);
     if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
 }
 
@@ -250,7 +251,7 @@ void QavEventDramaView::GiveScreenBack() {
     SimpleGuideController::ShowGuide();
     Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();
-    Missing("the board's effects");
+    if (const auto effects = BugWorldEffectManager::Instance) effects->ResumeEffect(BugWorldEffectManager::Flicker);
     if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
 }
 

@@ -1,10 +1,10 @@
 #include "game/training/setup/talent_plan_menu_modal.h"
 
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
 #include "engine/objects/time.h"
+#include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/events/event_manager.h"
@@ -197,7 +197,7 @@ Routine TalentPlanMenuModal::FallIntoBugWorld() {
     const auto events = EventManager::Instance;
     AudioSystem::SetMute(true);
     co_await events->PlayEvent(events->GetStoryEvent(Titles::AmbitionOfTavenrok), true, true);
-    Missing("screen effects");
+    BugWorldEffectManager::ShowFlicker(false);
     SimpleSaveTextFile::DeleteStockText(CharacterSaves::CurrentEntry);
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     bugWorld.ChangeState(QAVUserData::BugWorldState::OnBugWorld);

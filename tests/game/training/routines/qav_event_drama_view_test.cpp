@@ -11,6 +11,8 @@
 #include "engine/services/paths.h"
 #include "engine/ui/button.h"
 #include "game/game_manager.h"
+#include "game/training/events/event_gallery_save_data.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/routines/story_texts.h"
 #include "messages/scene_jump.h"
 #include "tests/temp_folder.h"
@@ -59,6 +61,8 @@ protected:
         GameSetting::KvNativeEnabled = true;
         GameSetting::EnableDownload = false;
         Object::Create("Sounds")->Add<AudioSystem>();
+        Object::Create("Channels")->Add<AudioManager>();
+        Object::Create("Events")->Add<EventManager>()->StoryEvents.Add(StoryEvent("sto001"));
         Object::Create("Files")->Add<PkgResourceManager>();
         AppBrowser::Instance->ViewHolder = Object::Create("ViewHolder", ui.Get());
         AddTemplate<Drama>([](Drama& view) {
@@ -76,6 +80,7 @@ protected:
     }
     ~StoryTest() override {
         GameManager::Instance->UnicomDispose();
+        EventGallerySaveData::Instance().Clear();
         Log::SetSink(formerSink);
         GameSetting::KvNativeEnabled = false;
         GameSetting::EnableDownload = false;
@@ -105,6 +110,9 @@ protected:
     }
     static auto Play(bool skipBattle = false) {
         return Drama::PlayEventRequest("sto001", false, false, false, false, skipBattle);
+    }
+    static bool IsPlayed() {
+        return EventManager::Instance->HasPlayedStoryEvent(StoryEvent::Titles::WelcomeToOstwickIsland);
     }
     static void Until(const std::function<bool()>& condition) {
         for (int i = 0; i < 1000 && !condition(); ++i) World::Frame();
@@ -157,6 +165,8 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     Next();
     Until([] { return !Drama::IsRunEvent; });
     EXPECT_EQ(Drama::Result, Msg::QavEventDrama::Types::Success);
+    EXPECT_TRUE(IsPlayed());
+    EXPECT_TRUE(EventGallerySaveData::Instance().OwnGalleryEvent("sto001"));
     EXPECT_EQ(Drama::Parameters[Msg::QavEventDrama::Types::ParamStr], 2);
     EXPECT_EQ(Drama::Parameters[Msg::QavEventDrama::Types::ParamHp], 0);
     EXPECT_EQ(Drama::Fragments[Msg::QavEventDrama::Types::Red], 1);
@@ -195,7 +205,79 @@ TEST_F(StoryTest, TheGameGoesOnWhenTheLibraryIsGone) {
     EXPECT_FALSE(Drama::IsRunEvent);
     EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
     Until([&] { return played.IsSettled(); });
+    EXPECT_EQ(*played.Value(), Drama::RequestResult::EngineNotReady);
+    EXPECT_EQ(Drama::Result, Msg::QavEventDrama::Types::Cancel);
+    EXPECT_FALSE(IsPlayed());
     EXPECT_EQ(*Play().Value(), Drama::RequestResult::KvNativeDisabled);  // from now on events only count as played
+    EXPECT_TRUE(IsPlayed());
+}
+
+// Here the test says what the library shows.
+class OddStoryTest : public StoryTest {
+protected:
+    using Shows = Msg::QavEventDrama::Types;
+
+    OddStoryTest() {
+        EnterDramas();
+        GameManager::Instance->UnicomDispose();
+        played = Play();
+    }
+    static void Tell(Shows::Mode mode, std::vector<int32_t> playedName = {}, Shows::Result result = {}) {
+        Msg::UpdateFrame frame;
+        frame.QavEventDrama.Mode = mode;
+        frame.QavEventDrama.PlayedEventName.Codes = std::move(playedName);
+        frame.QavEventDrama.EventResult = result;
+        GameManager::Instance->UpdateFrame(frame);
+    }
+    void ExpectReleased(Drama::RequestResult answer, Shows::Result result) {
+        Until([&] { return played.IsSettled(); });
+        ASSERT_TRUE(played.Value());
+        EXPECT_EQ(*played.Value(), answer);
+        EXPECT_EQ(Drama::Result, result);
+        EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+        EXPECT_EQ(Browser::Instance->PageRoot->Get<CanvasGroup>()->Alpha, 1);
+        EXPECT_FALSE(IsPlayed());
+    }
+
+    Promise<Drama::RequestResult> played;
+};
+
+TEST_F(OddStoryTest, TheLinkEndsBeforeTheEventBegins) {
+    Tell(Shows::None);
+    ExpectReleased(Drama::RequestResult::EngineNotReady, Shows::Cancel);
+}
+
+TEST_F(OddStoryTest, TheEventNeverBegins) {
+    for (int frame = 0; frame < 60; ++frame) Tell(Shows::Ready);
+    EXPECT_TRUE(Drama::IsRunEvent);
+    for (int frame = 0; frame < 1000; ++frame) Tell(Shows::Ready);
+    ExpectReleased(Drama::RequestResult::EngineNotReady, Shows::Cancel);
+}
+
+TEST_F(OddStoryTest, TheEventEndsUnderANameThatIsNoText) {
+    Tell(Shows::RunEvent);
+    Browser::HidePageRoot();
+    Tell(Shows::Ready, {-1}, Shows::Fail);
+    ExpectReleased(Drama::RequestResult::Success, Shows::Fail);
+}
+
+TEST_F(OddStoryTest, TheEventEndsUnderAnUnknownNameAndIsResumedTooLate) {
+    Tell(Shows::RunEvent);
+    Tell(Shows::Ready, {'x'});
+    Drama::Resume();
+    ExpectReleased(Drama::RequestResult::Success, Shows::Success);
+}
+
+TEST_F(OddStoryTest, ItsMusicEndsWithTheLibrary) {
+    StartSound();
+    const auto music = AudioManager::Instance->GetObject().GetInChildren<AudioSource>(true);
+    Tell(Shows::RunEvent);
+    music->SetClip(std::make_shared<Sound>(8000, 1, std::vector<std::int16_t>(8000)));
+    music->Loop = true;
+    music->Play();
+    ASSERT_TRUE(music->IsPlaying());
+    Tell(Shows::None);
+    EXPECT_FALSE(music->IsPlaying());
 }
 
 TEST_F(StoryTest, TextSpeedKeepsToItsRange) {
