@@ -95,15 +95,17 @@ YesNoSzieType SizeForLeaving() {
     }
 }
 
-// What the planned levels, or else the next one, make of the skill's first number. Empty when they change nothing.
+// What the planned levels, or else the next one, make of the skill's first number. Empty when it has none.
 std::string ValueChange(const SkillPlan& plan, int group) {
     const int learned = plan.LearnedLevel(group);
     const CharacterSkillBase* from = SkillPlan::LevelOf(group, learned);
     const CharacterSkillBase* to = SkillPlan::LevelOf(group, std::max(plan.PlannedLevel(group), learned + 1));
     if (!to || to->m_Value_1 == 0) return "";
-    const std::string change =
-        from ? fmt::format("{} → {}", from->m_Value_1, to->m_Value_1) : fmt::format("{}", to->m_Value_1);
-    return Phrase(LanguageDataGroup::Status, "skill_power", {{"value", change}});
+    const std::string value = fmt::format("{}", to->m_Value_1);
+    if (!from || from->m_Value_1 == to->m_Value_1)
+        return Phrase(LanguageDataGroup::Status, "skill_power", {{"value", value}});
+    return Phrase(LanguageDataGroup::Status, "skill_power_change",
+                  {{"from", fmt::format("{}", from->m_Value_1)}, {"to", value}});
 }
 
 }  // namespace

@@ -39,7 +39,6 @@ DESCRIBE(CharacterStatusModal) {
     c.Field("EndSaveDataContainer", &Status::EndSaveDataContainer);
     c.Field("OriData", &Status::OriData);
     c.Field("NewData", &Status::NewData);
-    c.Field("SaveDataBtn", &Status::SaveDataBtn);
     c.Field("ItemInfoWindow", &Status::ItemInfoWindow);
     c.Field("ItemInfoImage", &Status::ItemInfoImage);
     c.Field("ItemName", &Status::ItemName);
@@ -214,7 +213,6 @@ void CharacterStatusModal::OfferSaveChoice() {
     EndSaveDataContainer->SetActive(true);
     ShowChoice(OriData, *oldData);
     ShowChoice(NewData, Trainee());
-    SaveDataBtn->GetObject().SetActive(GameSetting::IsTouchMode());
     SelectDataBtn(true);
     SGPC->lastSelect = NewData.Choose;
 }

@@ -34,7 +34,6 @@ public:
     Ref<Object> Kit;
     Ref<Object> EndSaveDataContainer;  // takes its place
     SaveChoice OriData, NewData;
-    Ref<Button> SaveDataBtn;
 
     Ref<Button> ItemInfoWindow;
     Ref<Image> ItemInfoImage;

@@ -1,5 +1,7 @@
 #include "game/characters/screens/ui_skill_list_info.h"
+#include "engine/ui/scroll_view.h"
 
+#include "engine/ui/scroll_view.h"
 #include "game/characters/screens/character_skill_modal.h"
 #include "ui/texts/phrase.h"
 
@@ -30,6 +32,7 @@ DESCRIBE(UiSkillListInfo) {
 void UiSkillListInfo::Init(Ref<CharacterSkillModal> screen, int groupId) {
     skillUiManager = screen;
     group = groupId;
+    Viewport = &screen->ListScrollRect->GetObject();
 }
 
 void UiSkillListInfo::Show(const SkillPlan& plan, bool selected) {
@@ -62,6 +65,11 @@ void UiSkillListInfo::ShowPips(int learned, int planned, Color learnedColor) {
         pip->Color = level <= learned ? learnedColor : isPlanned ? PreViewColor : EmptyColor;
         pip->GetObject().Children().front()->SetActive(isPlanned);
     }
+}
+
+float UiSkillListInfo::GetMoveY() const {
+    const float halfView = Viewport->LocalRect().height / 2, y = GetObject().AnchoredPosition.y;
+    return y >= -halfView ? 0 : std::abs(halfView + y + GetObject().LocalRect().height);
 }
 
 void UiSkillListInfo::AddLevel_2() { skillUiManager->Raise(group); }

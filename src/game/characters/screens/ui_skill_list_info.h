@@ -22,6 +22,8 @@ public:
     void Init(Ref<CharacterSkillModal> screen, int groupId);
     int GroupId() const { return group; }
     void Show(const SkillPlan& plan, bool selected);
+    // Nothing calls it yet.
+    float GetMoveY() const;  // how far the list must move for the row to be seen
 
     void AddLevel_2();
     void DownLevel();
@@ -31,5 +33,6 @@ private:
     void ShowPips(int learned, int planned, Color learnedColor);
 
     Ref<CharacterSkillModal> skillUiManager;
+    Ref<Object> Viewport;
     int group = -1;
 };

@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "core/util/weighted_draw.h"
 #include "engine/services/log.h"
 #include "engine/services/random.h"
 #include "game/battle/tables/element_data_manager.h"
@@ -24,11 +25,6 @@ CoinType CoinOf(int elementId) { return static_cast<CoinType>(elementId - Elemen
 std::string NameKeyOf(int elementId) {
     const ElementList* element = ElementDataManager::Instance->GetElementByID(elementId);
     return element ? element->name_Key : "";
-}
-
-template <class T>
-const T& AnyOf(const std::vector<T>& list) {
-    return list.at(Random::Range(0, static_cast<int>(list.size())));
 }
 
 }  // namespace
@@ -230,14 +226,14 @@ void CharacterBattleData::CreateRandomParty() {
 CharacterBattleData::Member CharacterBattleData::RandomMember() const {
     auto member = std::make_shared<CharacterIkuseiData>();
     const int character = GetRandomCharacter();
-    member->SetIkuseiCharacter(character, AllRarities.at(Random::Range(0, static_cast<int>(AllRarities.size()))));
+    member->SetIkuseiCharacter(character, DrawEvenly(AllRarities));
     SetRandomSkill(*member);
     SetRandomEquipment(*member);
     return member;
 }
 
 int CharacterBattleData::GetRandomCharacter() {
-    return AnyOf(CharacterDataManager::Instance->GetCharacterListDictionary())->m_ID;
+    return DrawEvenly(CharacterDataManager::Instance->GetCharacterListDictionary())->m_ID;
 }
 
 void CharacterBattleData::SetRandomSkill(CharacterIkuseiData& member) {
@@ -249,7 +245,7 @@ void CharacterBattleData::SetRandomSkill(CharacterIkuseiData& member) {
     }
     member.LearnedSkills = {};
     for (int left = Random::Range(1, mostSkills + 1); left > 0; left--) {
-        member.LearnedSkills.SetNewLeranedSkills({AnyOf(learnable)});
+        member.LearnedSkills.SetNewLeranedSkills({DrawEvenly(learnable)});
     }
 }
 
@@ -259,6 +255,6 @@ void CharacterBattleData::SetRandomEquipment(CharacterIkuseiData& member) const 
         if (Random::Range(0, 2) == 0) continue;
         std::vector<Item> fitting = EquipmentBag;
         std::erase_if(fitting, [&](const Item& item) { return item->EquipmentType != slot->EquipmentType; });
-        if (!fitting.empty()) member.EquipmentInfo.SetEquipment(AnyOf(fitting));
+        if (!fitting.empty()) member.EquipmentInfo.SetEquipment(DrawEvenly(fitting));
     }
 }

@@ -63,7 +63,7 @@ bool IsFinished(const SaveName& name) {
 int FinishedLevel(const SaveName& name) {
     int level = 0;
     ReadEntry(FinishedEntry(name.Text()), [&](const std::string& text) {
-        level = FromJson<CharacterBaseProperty>(FromJson<SaveCombie>(text).MakeData().at("Property")).m_Lv;
+        level = FromJson<CharacterBaseProperty>(FromJson<SaveCombie>(text).MakeData()["Property"]).m_Lv;
     });
     return level;
 }

@@ -14,7 +14,7 @@ inline bool ReadEntry(const std::string& entry, const std::function<void(const s
     try {
         read(text);
         return true;
-    } catch (const std::exception& error) {
+    } catch (const std::runtime_error& error) {
         KeepDamagedEntry(entry, error.what());
         SimpleSaveTextFile::DeleteStockText(entry);
         return false;

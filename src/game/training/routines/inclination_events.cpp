@@ -5,8 +5,8 @@
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
 #include "core/util/for_now.h"
+#include "core/util/weighted_draw.h"
 #include "engine/draw/canvas_group.h"
-#include "engine/services/random.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -46,8 +46,9 @@ std::vector<std::string> GiveLuckyCards() {
     const auto cards = IkuseiCardDataManager::Instance->GetCardListsByGetCardMethod(
         QavIkuseiEnums::GetCardMethod::IKUSEI_INCLINATIONSKILL);
     std::vector<std::string> names;
+    if (cards.empty()) return names;
     for (int i = 0; i < GameMainParameter::Instance.InclinationType_Variety_GetCardAmount; i++) {
-        const IkuseiCardList::CardList& card = *cards.at(Random::Range(0, static_cast<int>(cards.size())));
+        const IkuseiCardList::CardList& card = *DrawEvenly(cards);
         Trainee().CardBag.AddCard(card.GetSimpleCard());
         names.push_back(Phrase(LanguageDataGroup::IkuseiCard, card.m_ItemName));
     }

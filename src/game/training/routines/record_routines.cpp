@@ -8,6 +8,7 @@
 #include "engine/services/log.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/board/run/unbuilt_screens.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
@@ -103,7 +104,7 @@ Routine CharacterStateChange(EventPropertyData gain, bool doSave, bool parameter
 
 Routine CheckCardbackpack() {
     if (std::ssize(Trainee().CardBag.CardBag) <= RunState::PlayerMaxCardStacks()) co_return;
-    co_await Browser::ShowModalUntilGone("CardItemBackpackModal?RplaceCard=true");
+    co_await ShowScreenIfBuilt("CardItemBackpackModal?RplaceCard=true");
     co_await Seconds(0.35);
 }
 

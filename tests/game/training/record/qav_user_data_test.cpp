@@ -2,12 +2,12 @@
 
 #include <gtest/gtest.h>
 
-#include "tests/temp_folder.h"
+#include "core/util/qav_encoder.h"
+#include "engine/objects/world.h"
 #include "engine/services/paths.h"
 #include "engine/services/preferences.h"
-#include "engine/objects/world.h"
-#include "core/util/qav_encoder.h"
 #include "save/simple_save_text_file.h"
+#include "tests/temp_folder.h"
 
 class UserDataTest : public testing::Test {
 protected:
