@@ -1,5 +1,6 @@
 """The hand press: the inks and the printing tricks that all drawing scripts share."""
 import os
+import re
 from itertools import count
 
 INK, PAPER, LAMP, SEA, CORAL = '#1D2740', '#F5EBD5', '#F0B02E', '#22696F', '#BF3F2B'
@@ -58,11 +59,19 @@ def pattern(colour):
     return f'<pattern id="dots" width="24" height="24" patternUnits="userSpaceOnUse"><path d="{places}" fill="{colour}"/></pattern>'
 
 
+def _own_ids(body):
+    """Numbers a picture's ids anew, so that it stays the same whatever was drawn before it."""
+    new = {}
+    for name in re.findall(r' id="([a-z]+\d+)"', body):
+        new.setdefault(name, f'i{len(new)}')
+    return re.sub(r'( id="|href="#|url\(#)([a-z]+\d+)\b', lambda use: use[1] + new.get(use[2], use[2]), body)
+
+
 def svg(width, height, body, box=None):
     box = box or (0, 0, width, height)
     return (
         f'<svg xmlns="http://www.w3.org/2000/svg" width="{width}" height="{height}" viewBox="{" ".join(map(str, box))}">'
-        f'<g stroke-linejoin="round" stroke-linecap="round">{body}</g></svg>\n'
+        f'<g stroke-linejoin="round" stroke-linecap="round">{_own_ids(body)}</g></svg>\n'
     )
 
 

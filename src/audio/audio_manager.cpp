@@ -1,7 +1,7 @@
 #include "audio/audio_manager.h"
 
 #include "audio/video_manager.h"
-#include "game/game_manager.h"
+#include "core/outbox.h"
 #include "native/link/message_processor.h"
 
 DESCRIBE(AudioManager) {
@@ -46,9 +46,9 @@ void AudioManager::ResvMessage(const AudioType::Media::MediaInfo& mes) {
 }
 
 void AudioManager::OnFrame() {
-    if (!Enabled || !GameManager::HasInstance()) return;
+    if (!Enabled || !Outbox::Carrier) return;
     for (size_t i = 0; i < audio_.size(); ++i) {
-        if (auto report = audio_[i]->TakeReport(static_cast<int>(i))) GameManager::WriteMessage(std::move(report));
+        if (auto report = audio_[i]->TakeReport(static_cast<int>(i))) Outbox::Send(std::move(report));
     }
     const auto position = [this](size_t channel) {
         const AudioSource& source = audio_[channel]->Source();
@@ -57,5 +57,5 @@ void AudioManager::OnFrame() {
     auto times = std::make_shared<Msg::SoundTimeInFrameData>();
     times->TimeInFrame_0 = position(0);
     times->TimeInFrame_1 = position(1);
-    GameManager::WriteMessage(std::move(times));
+    Outbox::Send(std::move(times));
 }

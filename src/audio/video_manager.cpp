@@ -3,13 +3,14 @@
 #include <algorithm>
 
 #include "audio/audio_manager.h"
+#include "audio/audio_system.h"
 #include "core/game_setting.h"
+#include "core/outbox.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "engine/draw/raw_image.h"
 #include "engine/draw/texture.h"
 #include "engine/movie/video_player.h"
-#include "game/game_manager.h"
 
 using Status = Msg::MediaStatusList::Types;
 
@@ -36,6 +37,12 @@ constexpr int spokenSounds[] = {3, 33};
 template <class... Args>
 void LogStep(fmt::format_string<Args...> format, Args&&... args) {
     if (VideoManager::LogEnabled) Log::Write(Log::Level::Info, fmt::format(format, std::forward<Args>(args)...));
+}
+
+// Whole at the music's usual level, and less as the player turns the music down.
+float FilmVolume() {
+    const auto sound = AudioSystem::Instance;
+    return sound && sound->defaultBgmVolume > 0 ? sound->mainBGMVolume / sound->defaultBgmVolume : 1;
 }
 
 int NumberOf(const std::string& filePath) {
@@ -85,16 +92,18 @@ void VideoManager::Play(const std::string& filePath) {
     ++request;
     ReleaseVideo();
     if (DisableMovie) return OnVideoFinish();
-    if (filePath == logo) {
-        LogStep("[VideoManager] LoadAsset : AvantTitle");
-        return Prepare(openingMovieClip, true);
-    }
     const Names names = NamesOf(filePath);
     const auto giveUp = [this, current = request](const std::string& reason) {
         Log::Error("[VideoManager] Error:{0}", reason);
-        if (current == request) OnVideoFinish();
+        if (current != request) return;
+        Stop();  // the one before it may still stand on the screen
+        OnVideoFinish();
     };
     try {
+        if (filePath == logo) {
+            LogStep("[VideoManager] LoadAsset : AvantTitle");
+            return Prepare(openingMovieClip, true);
+        }
         const auto video = ResourceCache::LoadBundle(names.video), sound = ResourceCache::LoadBundle(names.sound);
         All<ResourceCache::Entry>({video, sound})
             .Then(this,
@@ -104,7 +113,6 @@ void VideoManager::Play(const std::string& filePath) {
                       soundClipAb_ = ResourceCache::Reference(*sound.Value());
                       const auto source = AudioManager::Instance->VideoAudioSource();
                       source->SetClip((*sound.Value())->LoadAsset<Sound>(names.asset));
-                      source->SetVolume(1);
                       Prepare((*video.Value())->LoadAsset<Movie>(names.asset), false);
                   })
             .Catch(this, [giveUp](std::exception_ptr error) { giveUp(MessageOf(error)); });
@@ -119,6 +127,7 @@ void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
     videoPlayer->Clip = std::move(movie);
     videoPlayer->OwnSound = ownSound;
     videoPlayer->Output = AudioManager::Instance->VideoAudioSource();
+    videoPlayer->Output->SetVolume(FilmVolume());
     videoPlayer->Target = std::make_shared<Texture>();
     videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
     prepared = request;
@@ -162,5 +171,5 @@ void VideoManager::Report(Status::MediaItemStatus status, bool played) {
     report->Status = status;
     report->Played = played;
     report->Ready = true;
-    GameManager::WriteMessage(std::move(report));
+    Outbox::Send(std::move(report));
 }

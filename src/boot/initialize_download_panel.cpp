@@ -15,7 +15,7 @@
 
 DESCRIBE(InitializeDownloadPanel) {
     c.Base<Component>();
-    c.Static("InitialPackVersion", &InitializeDownloadPanel::InitialPackVersion);
+    c.Static("InitialPackVersion", &PackDownloadHelper::InitialPackVersion);
     c.Static("UseEmbededFile", &InitializeDownloadPanel::UseEmbededFile);
     c.Field("ProgressPanel", &InitializeDownloadPanel::ProgressPanel);
 }

@@ -7,7 +7,6 @@
 
 class InitializeDownloadPanel : public Component {
 public:
-    static inline int InitialPackVersion = 49;  // packages that were begun under an older one are thrown away
     static inline bool UseEmbededFile = false;  // the packs beside the program; nothing is downloaded
 
     Ref<Object> ProgressPanel;  // hidden while the player is asked

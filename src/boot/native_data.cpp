@@ -9,6 +9,7 @@
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
+#include "save/simple_save_text_file.h"
 
 namespace {
 
@@ -37,11 +38,24 @@ std::map<std::string, std::string> ReadHashes(const std::filesystem::path& list)
     return hashes;
 }
 
+// The library's files lie in the same folder as the game's own.
+bool IsTheGamesOwn(const std::filesystem::path& name) {
+    constexpr std::string_view beginnings[] = {
+        ".",           "QavSaveData", "simpleSaveFileSystemVersion", "systemEncryptStateFilePath", "Prefstore",
+        "preferences", "HidMapping",  "savedata.vc",                 "zrj7_data_",                 "log."};
+    const std::string top = *name.lexically_normal().begin();
+    return top == "cfs" || top == "cache" || top.find("-qav") != top.npos ||
+           std::ranges::any_of(beginnings, [&](std::string_view beginning) { return top.starts_with(beginning); });
+}
+
 // Gives back what went wrong.
 std::string Write(const Game::IFileSystem& content, const File& file) {
     try {
         if (!StaysInFolder(file.name)) return file.path + " would leave its folder";
-        ReplaceFile(Paths::Persistent() / file.name, content.ReadAllBytes(file.path).Text());
+        if (file.name.empty() || IsTheGamesOwn(file.name)) return file.path + " would replace a file of the game";
+        const FileBytes bytes = content.ReadAllBytes(file.path);
+        if (Cfs::Md5(bytes.Text()).ToString() != file.hash) return file.path + " is damaged";
+        ReplaceFile(Paths::Persistent() / file.name, bytes.Text());
         return "";
     } catch (const std::exception& error) {
         return error.what();
@@ -88,6 +102,7 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
 
     std::string list;
     for (const auto& [name, hash] : hashes) list += fmt::format("{}:{}\n", name, hash);
-    ReplaceFile(hashFile, list);
-    if (isComplete) ReplaceFile(versionFile, version);
+    if (SimpleSaveTextFile::TrySaveFile(hashFile, list) && isComplete) {
+        SimpleSaveTextFile::TrySaveFile(versionFile, version);
+    }
 }

@@ -35,12 +35,12 @@ constexpr const char* usage = R"(skarnholt [options]
   --size WxH      the size of the window
   --full-screen   without a frame, over the whole display
   --pad           the layout for gamepads
-  --debug         with the developers' tools
+  --debug         with the developers' tools, and the whole log on the terminal
   --set T.F=V     a setting for this run, as in the configuration: Type.Field=value
   --seed N        the same dice in every run
   --headless      without a window
   --play FILE     plays a script and ends; the exit status tells whether every line held
-  --story FILE    with stories, from this library; "tcp" for one that story_host serves
+  --story FILE    another story library than the one beside the program; "tcp" for one that story_host serves
 )";
 
 template <class T>
@@ -147,7 +147,8 @@ Program::Options Program::Read(const std::vector<std::string>& arguments) {
 
 int Program::Run(const Options& options) {
     if (options.help) {
-        fmt::print("{}", usage);
+        fmt::print("{}\nYour progress and the log of the last run (log.txt) lie in {}\n", usage,
+                   Paths::Persistent().string());
         return 0;
     }
     std::optional<NewPlayer> player;
@@ -157,8 +158,15 @@ int Program::Run(const Options& options) {
         player.emplace();
     }
     Paths::MarkPersistent();
+    if (!Paths::ClaimPersistent()) {
+        throw std::runtime_error(fmt::format("the game is running already, with the progress in {}. Close it first, or "
+                                             "give this one a folder of its own with --data.",
+                                             Paths::Persistent().string()));
+    }
+    const bool isWatched = options.debug || !options.play.empty();
+    Log::KeepInFile(Paths::Persistent() / "log.txt", isWatched ? Log::Level::Info : Log::Level::Warning);
     if (options.seed) Random::SetSeed(*options.seed);
-    story = options.story;
+    GameSetting::StoryLibrary = options.story;
     std::optional<Script> script;
     if (!options.play.empty()) script.emplace(options.play);
     Script::RunCommand = DebugCommand::Run;

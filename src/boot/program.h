@@ -13,7 +13,7 @@ public:
         std::string story;                  // the story library
         std::vector<std::string> settings;  // of this run alone: "Type.Field=value"
         std::optional<unsigned> seed;
-        int width = 1920, height = 1080;
+        int width = 1920, height = 1080;  // or as much of that as the display has
         bool fullScreen = false;
         bool headless = false;
         bool pad = false;    // the layout for gamepads in place of the one for touch
@@ -24,9 +24,4 @@ public:
     // Raises an error for anything that it does not know.
     static Options Read(const std::vector<std::string>& arguments);
     static int Run(const Options& options);  // gives the exit status
-
-    static const std::string& Story() { return story; }
-
-private:
-    static inline std::string story;
 };

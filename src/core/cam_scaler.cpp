@@ -4,11 +4,11 @@
 #include <cmath>
 
 #include "core/debug_log.h"
+#include "core/outbox.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
-#include "game/game_manager.h"
 #include "messages/link.h"
 
 DESCRIBE(CamScaler) {
@@ -84,7 +84,7 @@ void CamScaler::SendResolutonInfo() {
     message->ScreenHeight = CurrentScreenInfo->ScreenHeight;
     message->DeviceScreenWidth = CurrentScreenInfo->DeviceScreenWidth;
     message->DeviceScreenHeight = CurrentScreenInfo->DeviceScreenHeight;
-    GameManager::WriteMessage(message);
+    Outbox::Send(message);
 }
 
 void CamScaler::OnFrame() {

@@ -12,7 +12,7 @@
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
-#include "save/qav_option_data_manager.h"
+#include "save/qav_option_data_manager.h"  // upwards: the player's resolution is an option
 
 DESCRIBE(GameSetting) {
 #define SETTING(name) c.Static(#name, &GameSetting::name)

@@ -7,5 +7,5 @@
 
 void Missing(std::string_view what, std::source_location where) {
     static std::set<std::string, std::less<>> told;
-    if (told.emplace(what).second) Log::Warning("missing: {} ({}:{})", what, where.file_name(), where.line());
+    if (told.emplace(what).second) Log::Info("missing: {} ({}:{})", what, where.file_name(), where.line());
 }

@@ -8,6 +8,8 @@
 #include "game/training/routines/qav_event_drama_view.h"
 #include "ui/dialogs/notices.h"
 
+#include "game/game_manager.h"
+
 namespace {
 
 using Drama = QavEventDramaView;

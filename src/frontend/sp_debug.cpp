@@ -1,6 +1,6 @@
 #include "frontend/sp_debug.h"
 
-#include "boot/initialize_title_selector.h"
+#include "boot/initialize_title_selector.h"  // upwards: the selector offers the last jump again
 #include "core/game_setting.h"
 #include "engine/services/log.h"
 #include "engine/services/preferences.h"

@@ -1,6 +1,6 @@
 #include "frontend/title_page.h"
 
-#include "boot/initialize_title_selector.h"
+#include "boot/initialize_title_selector.h"  // upwards: developers choose there to skip the title
 #include "core/util/text.h"
 #include "engine/objects/type.h"
 #include "frontend/sp_debug.h"

@@ -2,12 +2,12 @@
 
 #include <malloc.h>
 
-#include "boot/program.h"
 #include "content/cache/pkg_resource_manager.h"
 #include "content/fs/file_system.h"
 #include "core/debug_command.h"
 #include "core/game_setting.h"
 #include "core/missing.h"
+#include "core/outbox.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
@@ -37,6 +37,7 @@ DESCRIBE(GameManager) {
 
 void GameManager::OnFirstWake() {
     Time::SetTargetFrameRate(60);
+    Outbox::Carrier = WriteMessage;
     Browser::IsStoryShown = [] { return QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused; };
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
     onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });
@@ -48,6 +49,7 @@ void GameManager::OnFirstWake() {
 }
 
 void GameManager::OnDestroy() {
+    if (Instance == this) Outbox::Carrier = nullptr;
     Application::OnQuit.Remove(onQuit);
     Application::OnPause.Remove(onPause);
     unicom = nullptr;
@@ -74,7 +76,7 @@ void GameManager::Init(bool restart) {
 
 // In this process, or in another one that serves a port of this machine.
 void GameManager::OpenLink() {
-    std::string library = Program::Story();
+    std::string library = GameSetting::StoryLibrary;
     if (library.empty()) library = Paths::Shipped().parent_path() / "libstory.so";
     if (library == "tcp") unicom = std::make_unique<UnicomTcp>();
     if (library != "tcp") unicom = std::make_unique<UnicomMemory>(library);

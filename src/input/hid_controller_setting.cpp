@@ -6,10 +6,10 @@
 #include "engine/draw/text.h"
 #include "engine/input/input.h"
 #include "engine/objects/scene.h"
-#include "engine/services/local_file.h"
 #include "engine/services/paths.h"
 #include "engine/ui/event_system.h"
 #include "input/simple_game_pad_catcher.h"
+#include "save/simple_save_text_file.h"
 
 namespace HidControllerSetting {
 
@@ -125,8 +125,7 @@ void HidControllerSetting::OnInitialize() {
 }
 
 void HidControllerSetting::OnSave() {
-    ReplaceFile(Paths::Persistent() / HidMappingData::FileName, ToJson(mapping));
-    isDarty = false;
+    if (SimpleSaveTextFile::TrySaveFile(HidMappingData::FileName, ToJson(mapping))) isDarty = false;
 }
 
 void HidControllerSetting::OnDelete() {

@@ -108,7 +108,8 @@ void QavLongTap::Watch() {
             isFirst = true;
             if (!isSwipe && LongTapedEventHandle) {
                 Log::Info("LongTouch");
-                LongTapedEventHandle();
+                const auto handle = LongTapedEventHandle;  // it may set another one while it runs
+                handle();
             }
         }
     }

@@ -144,8 +144,14 @@ bool SimpleGamePadCatcher::Direction::IsNew(Vector2 axis) {
 }
 
 bool SimpleGamePadCatcher::MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds) {
-    if (!direction.IsNew(axis)) return !IsCentred(axis) && Pass(gate, seconds);
-    timer.SetTimerWithSeconds(gate, seconds);
+    if (direction.IsNew(axis)) {
+        timer.SetTimerWithSeconds(gate, seconds);
+        return true;
+    }
+    if (IsCentred(axis) || !Pass(gate, seconds)) return false;
+    // A stick that has acted on its way out is not new when it gets there.
+    const int farther = std::abs(axis.y) > std::abs(axis.x);
+    direction.counted[farther] = glm::sign(axis[farther]);
     return true;
 }
 

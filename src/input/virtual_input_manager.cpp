@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "core/outbox.h"
 #include "engine/services/random.h"
-#include "game/game_manager.h"
 
 namespace {
 
@@ -12,7 +12,7 @@ bool IsLost(bool debugPush) { return debugPush && Random::Range(0.0f, 1.0f) > 0.
 void Send(bool Msg::ControlPadRequest::*button) {
     auto request = std::make_shared<Msg::ControlPadRequest>();
     (*request).*button = true;
-    GameManager::WriteMessage(request);
+    Outbox::Send(request);
 }
 
 }  // namespace

@@ -57,16 +57,21 @@ const Object* ControlOf(const Object& object) {
     return nullptr;
 }
 
+std::vector<Ref<Object>> AllCalled(std::string_view path) {
+    std::vector<Ref<Object>> all;
+    ForActive(World::Roots(), [&](Object& object) {
+        if (IsCalled(object, path)) all.push_back(&object);
+    });
+    return all;
+}
+
 }  // namespace
 
 Ref<Object> Find(std::string_view path) {
     const auto sign = path.rfind('#');
-    int left = sign == path.npos ? 1 : std::atoi(std::string(path.substr(sign + 1)).c_str());
-    Ref<Object> found;
-    ForActive(World::Roots(), [&](Object& object) {
-        if (left > 0 && IsCalled(object, path.substr(0, sign)) && --left == 0) found = &object;
-    });
-    return found;
+    const size_t number = sign == path.npos ? 1 : std::atoi(std::string(path.substr(sign + 1)).c_str());
+    const auto all = AllCalled(path.substr(0, sign));
+    return number - 1 < all.size() ? all[number - 1] : nullptr;
 }
 
 Ref<Object> Need(std::string_view name) {
@@ -108,6 +113,18 @@ Vector2 PlaceOf(const Object& object) {
                                             : "it is covered by " + PathOf(under[0]->GetObject());
     }
     throw NotYet(hindrance);
+}
+
+Vector2 PlaceOf(std::string_view name) {
+    const auto all = AllCalled(name);
+    for (size_t i = 0; i + 1 < all.size(); ++i) {
+        try {
+            return PlaceOf(*all[i]);
+        } catch (const NotYet&) {
+            // the next one, then
+        }
+    }
+    return PlaceOf(*(all.empty() ? Need(name) : all.back()));
 }
 
 std::vector<Ref<Text>> VisibleLabels() {

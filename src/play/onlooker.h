@@ -24,6 +24,7 @@ Ref<Object> Need(std::string_view name);
 // The pixel on which a player would press: in the middle, or where else something of it is seen. NotYet when it can't
 // be pressed.
 Vector2 PlaceOf(const Object& object);
+Vector2 PlaceOf(std::string_view name);  // of the first of that name that can be pressed
 
 std::vector<Ref<Text>> VisibleLabels();
 std::string Shown(const Text& label);  // as a player reads it: without tags, in one line

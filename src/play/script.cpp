@@ -147,11 +147,11 @@ void Script::Do(std::string_view text, double patience) {
             Expect(bool(Find(object)) == wanted, object + (wanted ? " did not come" : " is still there"));
         });
     } else if (command == "click") {
-        Patiently(patience, [&] { Tap(PlaceOf(*Need(text))); });
+        Patiently(patience, [&] { Tap(PlaceOf(text)); });
     } else if (command == "drag") {
         const auto object = TakeWord(text);
         const Vector2 by(TakeNumber(text).value_or(0), TakeNumber(text).value_or(0));
-        Patiently(patience, [&] { Drag(PlaceOf(*Need(object)), by); });
+        Patiently(patience, [&] { Drag(PlaceOf(object), by); });
     } else if (command == "press") {
         const std::string key(TakeWord(text));
         Press(key, TakeNumber(text).value_or(0));

@@ -4,5 +4,5 @@
 #include <string>
 #include <string_view>
 
-// Says so in the log and copies the text to "ENTRY.damaged", where the owner's next save does not overwrite it.
+// Tells the player and copies the text to "ENTRY.damaged", or "ENTRY.damaged2" and so on, where nothing overwrites it.
 void KeepDamagedEntry(const std::string& entry, std::string_view reason);

@@ -82,7 +82,7 @@ PrefsFormatter::Values PrefsFormatter::Deserialize(std::string_view text) {
 }
 
 void PlayerSlot::Flush() {
-    if (ifKeyChanged) SimpleSaveTextFile::SaveFileBase(FileName, Serialize(), SimpleDirRoot::PersistentDataPath);
+    if (ifKeyChanged) SimpleSaveTextFile::TrySaveFile(FileName, Serialize());
 }
 
 void PlayerSlot::DeleteFile() { SimpleSaveTextFile::DelectFileBase(FileName, SimpleDirRoot::PersistentDataPath); }

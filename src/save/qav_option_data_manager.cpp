@@ -1,10 +1,10 @@
 #include "save/qav_option_data_manager.h"
 
-#include "audio/audio_system.h"
+#include "audio/audio_system.h"  // upwards: a reset reaches the volumes
 #include "core/cam_scaler.h"
 #include "core/util/text.h"
 #include "engine/draw/screen.h"
-#include "game/training/routines/qav_event_drama_view.h"
+#include "game/training/routines/qav_event_drama_view.h"  // upwards: and the speed of the texts
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>

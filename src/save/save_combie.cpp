@@ -1,12 +1,21 @@
 #include "save/save_combie.h"
 
-#include "engine/objects/type.h"
+#include "core/json.h"
 
 #include <stdexcept>
 
 DESCRIBE(SaveCombie) {
     c.Field("SaveKeys", &SaveCombie::SaveKeys);
     c.Field("SaveDatas", &SaveCombie::SaveDatas);
+}
+
+std::string SaveCombie::SetToJson(const std::map<std::string, std::string>& saveData) {
+    *this = {};
+    for (const auto& [key, text] : saveData) {
+        SaveKeys.push_back(key);
+        SaveDatas.push_back(text);
+    }
+    return ToJson(*this);
 }
 
 std::map<std::string, std::string> SaveCombie::MakeData() const {

@@ -7,6 +7,7 @@
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "save/save_combie.h"
+#include "save/save_troubles.h"
 
 #include <optional>
 #include <stdexcept>
@@ -23,16 +24,14 @@ using Stock = std::map<std::string, std::string>;
 std::optional<Stock> ParseStock(const std::string& text, bool isEncrypted) {
     try {
         const auto json = isEncrypted ? QavEncoder::Decrypt(text) : text;
-        return json.empty() ? Stock() : FromJson<SaveCombie>(json).MakeData();
+        return FromJson<SaveCombie>(json).MakeData();
     } catch (const std::runtime_error& error) {
         Log::Warning("{} does not read as {} text: {}", DataFile, isEncrypted ? "enciphered" : "plain", error.what());
         return std::nullopt;
     }
 }
 
-void SaveState(bool isEncrypted) {
-    SimpleSaveTextFile::SaveFileBase(StateFile, isEncrypted ? "1" : "0", SimpleDirRoot::PersistentDataPath);
-}
+bool SaveState(bool isEncrypted) { return SimpleSaveTextFile::TrySaveFile(StateFile, isEncrypted ? "1" : "0"); }
 
 }  // namespace
 
@@ -50,43 +49,46 @@ std::string SimpleSaveTextFile::ReadTextFromMemory(const std::string& path) {
 void SimpleSaveTextFile::DeleteStockText(const std::string& path) { saveDataCatcher.erase(path); }
 
 void SimpleSaveTextFile::StoreSaveData() {
-    SaveCombie record;
-    for (const auto& [path, text] : saveDataCatcher) {
-        record.SaveKeys.push_back(path);
-        record.SaveDatas.push_back(text);
-    }
-    auto text = ToJson(record);
+    auto text = SaveCombie().SetToJson(saveDataCatcher);
     if (GameSetting::UseEncodeSaveData) text = QavEncoder::Encrypt(text);
     if (isEncrypted != GameSetting::UseEncodeSaveData) {
+        if (!SaveState(GameSetting::UseEncodeSaveData)) return;
         isEncrypted = GameSetting::UseEncodeSaveData;
-        SaveState(isEncrypted);
     }
-    SaveFileBase(DataFile, text, SimpleDirRoot::PersistentDataPath);
+    TrySaveFile(DataFile, text);
 }
 
 void SimpleSaveTextFile::ReadSaveData() {
     const bool isCurrent = ReadFileBase(VersionFile, SimpleDirRoot::PersistentDataPath) == Version;
     isEncrypted = ReadFileBase(StateFile, SimpleDirRoot::PersistentDataPath) == "1";
+    const auto file = FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath);
     const auto text = ReadFileBase(DataFile, SimpleDirRoot::PersistentDataPath);
 
     damagedSave.clear();
-    auto stock = ParseStock(text, isEncrypted);
+    auto stock = std::filesystem::exists(file) ? ParseStock(text, isEncrypted) : Stock();
     // The program may have stopped between writing the state file and the data file.
     if (!stock) stock = ParseStock(text, !isEncrypted);
     if (!stock) {
-        damagedSave = PutAside(FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath));
+        damagedSave = PutAside(file);
         Log::Error("The saved progress cannot be read. It is kept as {}", damagedSave.string());
         stock.emplace();
     }
     saveDataCatcher = std::move(*stock);
     if (isCurrent) return;
 
-    if (isEncrypted != GameSetting::UseEncodeSaveData) {
-        isEncrypted = GameSetting::UseEncodeSaveData;
-        StoreSaveData();
+    if (isEncrypted != GameSetting::UseEncodeSaveData) StoreSaveData();
+    if (SaveState(isEncrypted)) TrySaveFile(VersionFile, Version);
+}
+
+bool SimpleSaveTextFile::TrySaveFile(const std::string& path, const std::string& text) {
+    try {
+        SaveFileBase(path, text, SimpleDirRoot::PersistentDataPath);
+        return true;
+    } catch (const std::filesystem::filesystem_error& error) {
+        Log::Error("The progress could not be stored: {}", error.what());
+        SaveTroubles::Add(SaveTrouble::NotStored);
+        return false;
     }
-    SaveState(isEncrypted);
-    SaveFileBase(VersionFile, Version, SimpleDirRoot::PersistentDataPath);
 }
 
 std::filesystem::path SimpleSaveTextFile::FixFilePath(const std::filesystem::path& path, SimpleDirRoot baseDir) {

@@ -17,7 +17,8 @@ public:
     static std::string ReadTextFromMemory(const std::string& path);
     static void DeleteStockText(const std::string& path);
 
-    // Whenever the program stops during StoreSaveData, the next start finds the old progress or the new, whole.
+    // Whenever the program stops during StoreSaveData, the next start finds the old progress or the new, whole. A
+    // store that fails is told to the player and raises nothing: the stock stays, and the next store tries again.
     static void StoreSaveData();
     // A save that can't be read is put aside and the stock begins empty; DamagedSave then tells the player where it is.
     static void ReadSaveData();
@@ -26,6 +27,7 @@ public:
     // Single files. A missing one reads as empty.
     static std::filesystem::path FixFilePath(const std::filesystem::path& path, SimpleDirRoot baseDir);
     static void SaveFileBase(const std::string& path, const std::string& text, SimpleDirRoot baseDir);
+    static bool TrySaveFile(const std::string& path, const std::string& text);  // in the data folder; fails like a store
     static std::string ReadFileBase(const std::string& path, SimpleDirRoot baseDir);
     static bool CheckFileExistBase(const std::string& path, SimpleDirRoot baseDir);
     static void DelectFileBase(const std::string& path, SimpleDirRoot baseDir);

@@ -102,6 +102,13 @@ TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {
     Send(Media::MediaItemCommandPlay, "movie_05.mp4");  // there is none
     Frames(4);
     EXPECT_EQ(errors.size(), 1u);
+
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(10);
+    Send(Media::MediaItemCommandStop);
+    Send(Media::MediaItemCommandPlay, "movie_05.mp4");
+    Frames(40);
+    EXPECT_EQ(Shown(), "") << "a missing movie leaves the one before it on the screen";
 }
 
 }  // namespace

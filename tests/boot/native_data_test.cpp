@@ -5,6 +5,7 @@
 #include "content/fs/pack_file_system.h"
 #include "content/fs/pack_writer.h"
 #include "core/util/promise_ex.h"
+#include "core/util/text.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/jobs.h"
@@ -32,6 +33,7 @@ protected:
         files["zrj7_data/version"] = FileBytes(version);
         for (const auto& [name, content] : data) files["zrj7_data/" + name] = FileBytes(content);
         WritePack(packs / "pack", files);
+        if (damage) ReplaceFile(packs / "pack", Replace(ReadFile(packs / "pack"), "whole", "h0led"));
         RogueFileSystem::Init({std::make_shared<PackFileSystem>((packs / "pack").string())});
         auto told = std::make_shared<int>(0);
         const auto done = PromiseEx::AsPromise(NativeData::Extract([told](float) { ++*told; }));
@@ -41,6 +43,7 @@ protected:
     }
     std::string Copy(const std::string& name) { return fs::exists(device / name) ? ReadFile(device / name) : "none"; }
 
+    bool damage = false;
     const TempFolder device, packs;
 };
 
@@ -76,4 +79,16 @@ TEST_F(NativeDataTest, TellsHowFarItIs) {
     for (int i = 0; i < 90; i++) data[std::to_string(i)] = "x";
     EXPECT_EQ(Start("1", data), 30);
     EXPECT_EQ(Copy("89"), "x");
+}
+
+TEST_F(NativeDataTest, NeitherReplacesTheProgressNorCopiesDamage) {
+    ReplaceFile(device / "QavSaveData.dat", "progress");
+    damage = true;
+    Start("1", {{"QavSaveData.dat", "x"}, {"./Prefstore.txt", "x"}, {"tale", "whole"}});
+    EXPECT_EQ(Copy("QavSaveData.dat"), "progress");
+    EXPECT_EQ(Copy("Prefstore.txt") + Copy("tale"), "nonenone");
+
+    damage = false;
+    Start("1", {{"tale", "whole"}});
+    EXPECT_EQ(Copy("tale"), "whole");
 }

@@ -301,9 +301,9 @@ TEST_F(FirstStartTest, AsksDownloadsAndMounts) {
     EXPECT_EQ(Mounted("Android/new.ab"), "new");
     const PackDownloadHelper package(PackDownloadHelper::PackageType::Initialpack);
     EXPECT_TRUE(package.IsDownloaded());
-    InitializeDownloadPanel::InitialPackVersion++;
+    PackDownloadHelper::InitialPackVersion++;
     EXPECT_FALSE(package.IsDownloaded());
-    InitializeDownloadPanel::InitialPackVersion--;
+    PackDownloadHelper::InitialPackVersion--;
     EXPECT_FALSE(fs::exists(player / "initialpack-qav"));
 }
 

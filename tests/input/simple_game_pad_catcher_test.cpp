@@ -43,6 +43,16 @@ protected:
     SimpleGamePadCatcher& catcher = *Object::Create("Screen")->Add<SimpleGamePadCatcher>();
 };
 
+TEST_F(CatcherTest, OnePushOfAStickActsOnce) {
+    catcher.Axis_ButtonAction = {nullptr, [this](Vector2) { told += "step "; }};
+    for (const float onItsWay : {0.45f, 1.0f, 0.0f}) {
+        Input::InjectAxis("A01", onItsWay);
+        Frames();
+    }
+    Frames(2);
+    EXPECT_EQ(Told(), "step ");
+}
+
 TEST_F(CatcherTest, OneActionRunsAtATime) {
     Input::InjectButton("B00", true);
     Input::InjectButton("B01", true);

@@ -24,7 +24,7 @@ says() {
         fail "expected \"$sentence\", got status $status: $said"
 }
 
-# shows SENTENCE BUTTON [FILE]: the start stops with this on the screen, and goes on after the button. The file of the
+# shows SENTENCE BUTTON [FILE [ERROR]]: the start stops with this on the screen, and goes on after the button. The file of the
 # content is put right as soon as the game has complained.
 shows() {
     cat >"$folder/start.play" <<END
@@ -37,6 +37,8 @@ until YesNoDialogueModal
     try click ErrorPanel/Again
 end
 see Welcome to Ostwick.
+log ${4-start-up: }
+try log GameSetting.Region
 END
     "$folder/skarnholt" --headless --data "$folder/data" --play "$folder/start.play" 2>&1 | while read -r line; do
         echo "$line"
@@ -58,10 +60,11 @@ encipher() { # TEXT, as the tables are
 }
 
 says "there is no option --fast" --fast
+DISPLAY= WAYLAND_DISPLAY= SDL_VIDEODRIVER= says "there is no display" --data "$folder/blind"
 says "there is no script nowhere.play" --headless --play nowhere.play
 
 mv "$folder/content/Scenes/shared.assets" "$folder/kept"
-says "there is no $folder/content/Scenes/shared.assets" --headless
+says "there is no $folder/content/Scenes/shared.assets" --headless --data "$folder/blind"
 mv "$folder/kept" "$folder/content/Scenes/shared.assets"
 
 damage packs/content.vp "no pack"
@@ -79,7 +82,7 @@ shows "$table, line 2, column 3: expected a whole number, found \"fifty\"" "Try 
 damage Scenes/ConfigRelease.txt "GameSetting.Region = Moon"
 mkdir "$folder/data"
 echo "no progress" >"$folder/data/QavSaveData.dat"
-shows "It was kept as $folder/data/QavSaveData.dat.damaged" "Go on"
+shows "It was kept as $folder/data/QavSaveData.dat.damaged" "Go on" "" "The saved progress cannot be read"
 grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and the value)" "$folder/log" ||
     fail "no word of the unreadable setting"
 

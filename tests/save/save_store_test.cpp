@@ -5,6 +5,8 @@
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
+#include "save/damaged_entry.h"
+#include "save/save_troubles.h"
 #include "tests/damage.h"
 #include "tests/temp_folder.h"
 
@@ -27,6 +29,7 @@ protected:
         QavEncoder::FileKey = "0123456789abcdef0123456789abcdef";
         GameSetting::UseEncodeSaveData = true;
         SimpleSaveTextFile::ReadSaveData();
+        while (SaveTroubles::Take()) continue;
     }
     ~SaveStore() override {
         Paths::SetPersistent(formerFolder);
@@ -163,7 +166,7 @@ TEST_F(SaveStore, HoldsTheOldOrTheNewProgressWheneverTheProgramStops) {
 }
 
 TEST_F(SaveStore, PutsADamagedSaveAsideAndSaysSo) {
-    for (const std::string damaged : {"{\"SaveKeys\":[\"a\"],\"SaveDatas\":[]}", "AAAA",
+    for (const std::string damaged : {"{\"SaveKeys\":[\"a\"],\"SaveDatas\":[]}", "AAAA", "",
                                       "{\"SaveKeys\":[\"a\",\"a\"],\"SaveDatas\":[\"\",\"\"]}"}) {
         Stock("progress");
         Put(SaveFile, damaged);
@@ -176,6 +179,32 @@ TEST_F(SaveStore, PutsADamagedSaveAsideAndSaysSo) {
         SimpleSaveTextFile::ReadSaveData();
         EXPECT_EQ(SimpleSaveTextFile::DamagedSave(), "") << "told once";
     }
+}
+
+TEST_F(SaveStore, TellsOfAStoreThatFailsAndTriesAgain) {
+    const auto obstacle = Paths::Persistent() / "QavSaveData.dat.new";
+    std::filesystem::create_directory(obstacle);
+    Stock("progress");
+    SimpleSaveTextFile::StoreSaveData();
+    EXPECT_EQ(SaveTroubles::Take(), SaveTrouble::NotStored);
+
+    std::filesystem::remove(obstacle);
+    SimpleSaveTextFile::StoreSaveData();
+    EXPECT_EQ(SaveTroubles::Take(), std::nullopt);
+    SimpleSaveTextFile::ReadSaveData();
+    EXPECT_EQ(Stocked(), "progress");
+}
+
+TEST_F(SaveStore, KeepsEveryDamagedEntryOnce) {
+    int told = 0;
+    for (const char* damaged : {"one", "one", "two"}) {
+        Stock(damaged);
+        KeepDamagedEntry("UserDataFile/party.data", "no party");
+        told += SaveTroubles::Take() == SaveTrouble::EntryDamaged;
+    }
+    EXPECT_EQ(told, 2);
+    EXPECT_EQ(SimpleSaveTextFile::ReadTextFromMemory("UserDataFile/party.data.damaged"), "one");
+    EXPECT_EQ(SimpleSaveTextFile::ReadTextFromMemory("UserDataFile/party.data.damaged2"), "two");
 }
 
 TEST_F(SaveStore, LeavesTheSaveAloneWithoutAPassPhrase) {

@@ -46,6 +46,7 @@ std::vector<Source> ReadSources(const fs::path& sources) {
         Problems::Guard({source.path.string()}, [&] {
             if (source.path.extension() == ".svg") {
                 source.content = DrawPng(source.path);
+                if (source.name.string().starts_with(bundles)) PreparePicture(source.path);
             } else if (source.path.extension() == ".tune") {
                 source.content = PlayTune(source.path);
             } else {

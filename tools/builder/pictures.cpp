@@ -14,6 +14,7 @@
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "files.h"
+#include "palette.h"
 
 namespace fs = std::filesystem;
 
@@ -188,13 +189,25 @@ Picture Draw(const Sheet& sheet) {
 }
 
 std::string Png(const Drawing& drawing) {
-    return Cache::Get(Cache::Key({"picture 1", drawing.svg}), [&] { return WritePng(Draw(drawing)); });
+    return Cache::Get(Cache::Key({"picture 2", drawing.svg}),
+                      [&] { return WritePalettePng(Draw(drawing), drawing.svg); });
 }
 
 std::string Png(const Sheet& sheet) {
     std::string all;
     for (const Spot& spot : sheet.spots) all += fmt::format("{} {} {}", spot.x, spot.y, spot.source->svg);
     return Cache::Get(Cache::Key({"sheet 1", all}), [&] { return WritePng(Draw(sheet)); });
+}
+
+// Where the picture is solid and where it is clear; none where knowing that saves nothing.
+Data Coverage(const Drawing& drawing) {
+    const auto& [left, bottom, right, top] = drawing.border;
+    const bool isSliced = drawing.border != std::array<float, 4>{};
+    if (!isSliced && std::max(drawing.width, drawing.height) < 128) return {};
+    // A middle without pixels is stretched from its edge, which no part holds.
+    if (left + right >= float(drawing.width) || bottom + top >= float(drawing.height)) return {};
+    const auto measure = [&] { return ToBytes(CoverageOf(ReadPicture(Png(drawing)))); };
+    return FromBytes(Cache::Get(Cache::Key({"coverage 2", drawing.svg}), measure));
 }
 
 void AddSprite(const std::string& texture, const Source& source, int x, int y, AssetBook& assets) {
@@ -207,13 +220,7 @@ void AddSprite(const std::string& texture, const Source& source, int x, int y, A
     if (drawing.pivot) fields.Set("Pivot", ToData(*drawing.pivot));
     assets.Add("Sprite", drawing.name, {drawing.file.string()}, [fields, source](AssetRecord& record) {
         record.fields = fields;
-        const auto& [left, bottom, right, top] = source->border;
-        const bool isSliced = source->border != std::array<float, 4>{};
-        if (!isSliced && std::max(source->width, source->height) < 128) return;
-        // A middle without pixels is stretched from its edge, which no part holds.
-        if (left + right >= float(source->width) || bottom + top >= float(source->height)) return;
-        const auto measure = [&] { return ToBytes(CoverageOf(ReadPicture(Png(*source)))); };
-        const Data parts = FromBytes(Cache::Get(Cache::Key({"coverage 1", source->svg}), measure));
+        const Data parts = Coverage(*source);
         if (parts.IsNone()) return;
         for (const auto& [name, list] : parts.Entries()) record.fields.Set(name, list);
     });
@@ -222,6 +229,8 @@ void AddSprite(const std::string& texture, const Source& source, int x, int y, A
 }  // namespace
 
 std::string DrawPng(const fs::path& drawing) { return Png(*ReadDrawing(drawing, {})); }
+
+void PreparePicture(const fs::path& drawing) { Coverage(*ReadDrawing(drawing, {})); }
 
 void AddPicture(const fs::path& file, const std::string& name, AssetBook& assets) {
     const Source source = ReadDrawing(file, name);
@@ -249,8 +258,8 @@ void AddPictures(const fs::path& root, AssetBook& assets) {
                 small.push_back(source);
             } else {
                 AddSprite(source->name, source, 0, 0, assets);
-                dear.push_back([source, place] { Problems::Guard(place, [&] { Png(*source); }); });
             }
+            dear.push_back([source, place] { Problems::Guard(place, [&] { Coverage(*source); }); });
         }
         const auto sheets = Arrange(small);
         for (size_t i = 0; i < sheets.size(); ++i) {

@@ -6,7 +6,8 @@
 
 std::string DrawPng(const std::filesystem::path& drawing);
 
-// A texture and a sprite.
+// A texture and a sprite. What takes long about them can be prepared on any thread.
+void PreparePicture(const std::filesystem::path& drawing);
 void AddPicture(const std::filesystem::path& drawing, const std::string& name, AssetBook& assets);
 
 // Both for each picture below the folder, named "folder/picture".

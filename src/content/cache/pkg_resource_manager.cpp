@@ -4,10 +4,10 @@
 #include <regex>
 
 #include "content/fs/file_system.h"
+#include "core/outbox.h"
 #include "core/util/text.h"
 #include "engine/draw/texture.h"
 #include "engine/services/log.h"
-#include "game/game_manager.h"
 #include "messages/media.h"
 #include "native/link/message_processor.h"
 
@@ -137,7 +137,7 @@ void PkgResourceManager::OpenFile(const std::string& path) {
         auto opened = std::make_shared<Msg::FileAccessList::Types::FileAccessInfo>();
         opened->FileAccessMode = Msg::FileAccessList::Types::FileAccessOpen;
         opened->FilePath = path;
-        GameManager::WriteMessage(std::move(opened));
+        Outbox::Send(std::move(opened));
     });
 }
 

@@ -161,6 +161,8 @@ ResourceCache::Entry ResourceCache::GetBundle(const std::string& anyCase) {
             all[name] = made;  // before its dependencies, which may lead back to it
             Request(made);
         }
+        static std::uint64_t lastOrder = 0;
+        all[name]->Order = ++lastOrder;
     }
     const Entry entry = all[name];
     entry->LastLoadTime = Time::Now();
@@ -228,14 +230,12 @@ void ResourceCache::Release(const std::string& name) {
 
 void ResourceCache::ReleaseWhere(double delay, const std::function<bool(const std::string&)>& matches) {
     auto& all = Instance->loadedResources;
-    for (auto at = all.begin(); at != all.end();) {
-        const Entry entry = at->second;
+    std::vector<std::pair<std::string, Entry>> inOrder(all.begin(), all.end());
+    std::ranges::sort(inOrder, {}, [](const auto& named) { return named.second->Order; });
+    for (const auto& [name, entry] : inOrder) {
         const bool idle = Time::Now() >= entry->LastLoadTime + delay;
-        if (entry->RefCount > 0 || !idle || !matches(entry->Name)) {
-            ++at;
-            continue;
-        }
-        at = all.erase(at);
+        if (entry->RefCount > 0 || !idle || !matches(entry->Name)) continue;
+        all.erase(name);
         entry->Dispose();
     }
 }

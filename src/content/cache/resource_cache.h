@@ -24,6 +24,7 @@ public:
         int RefCount = 0;  // below 1 counts as unreferenced
         bool IsLoaded = false;
         double LastLoadTime = 0;
+        std::uint64_t Order = 0;  // of loading; what it needs comes before it
         Promise<> OnLoaded;
 
         // None when the bundle lacks it.

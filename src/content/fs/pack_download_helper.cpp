@@ -1,6 +1,5 @@
 #include "content/fs/pack_download_helper.h"
 
-#include "boot/initialize_download_panel.h"
 #include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
 #include "core/util/text.h"
@@ -69,7 +68,7 @@ std::shared_ptr<Cfs::CfsDownloader> PackDownloadHelper::CreateDownloader() const
 }
 
 void PackDownloadHelper::CheckVersion() const {
-    const int current = InitializeDownloadPanel::InitialPackVersion;
+    const int current = InitialPackVersion;
     if (fs::exists(versionMark) && ParseNumber<int>(ReadFile(versionMark)).value_or(0) >= current) return;
     if (fs::exists(versionMark)) {
         fs::remove_all(downloadDir);

@@ -9,6 +9,8 @@ class PackDownloadHelper {
 public:
     enum class PackageType { Initialpack, PinnacleGallery, ChracterGallery, AdditionalJp, AdditionalUs, AdditionalZh };
 
+    static inline int InitialPackVersion = 49;  // packages that were begun under an older one are thrown away
+
     explicit PackDownloadHelper(PackageType type);
 
     static PackageType AdditionalPackageTypeFromLang(Master::LangType lang);

@@ -6,7 +6,7 @@
 #include "core/util/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
-#include "save/simple_save_text_file.h"
+#include "engine/services/paths.h"
 
 namespace {
 
@@ -16,9 +16,10 @@ struct Registered {
 };
 std::deque<Registered> queue;
 
-std::string ReadFile(const std::string& name) {
+std::string ReadSheetFile(const std::string& name) {
     const std::string path = "Data/" + name + ".dat";
-    const std::string enciphered = SimpleSaveTextFile::ReadFileBase(path, SimpleDirRoot::StreamingAssetsPath);
+    const auto file = Paths::Shipped() / path;
+    const std::string enciphered = std::filesystem::exists(file) ? ReadFile(file) : "";
     if (enciphered.empty()) throw std::runtime_error(path + " is missing or empty");
     try {
         return QavEncoder::Decrypt(enciphered);
@@ -35,12 +36,12 @@ void DataDownloader::Register(Ref<Component> manager, std::function<Loader()> lo
 
 std::vector<SheetTable> DataDownloader::ReadSheet(const std::string& sheet) {
     if (LogEnabled) Log::Info("OfflineMainData:Data/{}.dat", sheet);
-    const SheetTable index{sheet, "Data/" + sheet + ".dat", ReadFile(sheet)};
+    const SheetTable index{sheet, "Data/" + sheet + ".dat", ReadSheetFile(sheet)};
     std::vector<SheetTable> tables;
     for (const SheetRow& row : index.Rows(1)) {
         const std::string file(Trim(row.At(1)));
         if (!StaysInFolder(file)) row.Fail(1, "a file in Data");
-        tables.push_back({row.Text(0), "Data/" + file + ".dat", ReadFile(file)});
+        tables.push_back({row.Text(0), "Data/" + file + ".dat", ReadSheetFile(file)});
     }
     if (tables.empty()) throw std::runtime_error(index.file + " names no table");
     return tables;

@@ -2,11 +2,11 @@
 
 #include <fmt/format.h>
 
-#include "content/fs/file_system.h"
+#include "content/fs/file_system.h"  // upwards: pictures by their path in the content
 #include "core/cam_scaler.h"
+#include "core/outbox.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/sprite.h"
-#include "game/game_manager.h"
 #include "messages/media.h"
 
 Vector2 AppUtil::UiToNativePosition(Vector2 position) {
@@ -63,5 +63,5 @@ std::shared_ptr<Sprite> AppUtil::LoadImageAsSprite(const std::string& path) {
 void AppUtil::PlaySe(const std::string& name) {
     const auto request = std::make_shared<Msg::PlayAudioRequest>();
     request->Name = name;
-    GameManager::WriteMessage(request);
+    Outbox::Send(request);
 }

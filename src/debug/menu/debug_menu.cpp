@@ -219,6 +219,7 @@ void DebugMenu::FocusFirstButton() {
 // ---- what the player does there
 
 DebugMenu::ViewItem& DebugMenu::ItemOf(const Object& view) {
+    if (menuStack.empty()) throw std::runtime_error("the debug menu is closed");
     return menuStack.back()->Items.at(size_t(Util::GetId(view)));
 }
 
@@ -229,6 +230,7 @@ DebugMenu::ViewItem& DebugMenu::ItemOf(const Object& view, ItemType type) {
 }
 
 void DebugMenu::OnButtonClick(Ref<Object> view) {
+    if (menuStack.empty()) return;  // its rows stay until the frame ends
     const Page page = menuStack.back();  // what the choice does may close it
     ViewItem& item = ItemOf(*view);
     if (page->HistoryCount > 0) HistoryInfo::Save(page->Title, item.Title);
@@ -361,7 +363,7 @@ void DebugMenu::SwitchAutoSkipEvent() {
 }
 
 void DebugMenu::ResumeEvent() {
-    QavEventDramaView::Resume();
+    if (QavEventDramaView::IsRunEvent && QavEventDramaView::IsPaused) QavEventDramaView::Resume();
     Hide();
 }
 

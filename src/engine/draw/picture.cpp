@@ -81,18 +81,22 @@ PictureSize ReadPictureSize(std::string_view bytes) {
     return {static_cast<int>(png.width), static_cast<int>(png.height)};
 }
 
-std::string WritePng(const Picture& picture) {
+std::string WritePng(const Picture& picture, std::span<const std::uint8_t> palette) {
     PngImage png;
     png.width = static_cast<png_uint_32>(picture.width);
     png.height = static_cast<png_uint_32>(picture.height);
     png.format = picture.channels == 1 ? PNG_FORMAT_GRAY : PNG_FORMAT_RGBA;
     png.flags = PNG_IMAGE_FLAG_FAST;
+    if (!palette.empty()) {
+        png.format = PNG_FORMAT_RGBA_COLORMAP;
+        png.colormap_entries = static_cast<png_uint_32>(palette.size() / 4);
+        png.flags = 0;
+    }
     const auto stride = static_cast<png_int_32>(PNG_IMAGE_ROW_STRIDE(png));
     std::string bytes(PNG_IMAGE_PNG_SIZE_MAX(png), '\0');
     png_alloc_size_t size = bytes.size();
-    png.Check(png_image_write_to_memory(&png, bytes.data(), &size, 0, picture.pixels.data(), -stride, nullptr));
-    bytes.resize(size);
-    return bytes;
+    png.Check(png_image_write_to_memory(&png, bytes.data(), &size, 0, picture.pixels.data(), -stride, palette.data()));
+    return bytes.substr(0, size);  // without the room that was left over
 }
 
 void SpreadColors(Picture& picture) {

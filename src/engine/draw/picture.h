@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <span>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -20,7 +21,8 @@ struct PictureSize {
 Picture ReadPicture(std::string_view bytes);
 PictureSize ReadPictureSize(std::string_view bytes);
 
-std::string WritePng(const Picture& picture);
+// With a palette of four bytes a colour, the picture has one channel: the places in it.
+std::string WritePng(const Picture& picture, std::span<const std::uint8_t> palette = {});
 
 // Gives wholly transparent pixels the colour of their neighbours, so that edges don't darken when they are smoothed.
 void SpreadColors(Picture& picture);

@@ -13,6 +13,7 @@
 #include "engine/draw/material.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/texture.h"
+#include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
@@ -22,6 +23,23 @@ namespace {
 std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
+
+// Without one, SDL takes a driver that shows nothing. That is right only where somebody asked for it.
+bool HasDisplay() {
+    const std::string_view driver = SDL_GetCurrentVideoDriver();
+    const char* const asked = SDL_GetHint(SDL_HINT_VIDEODRIVER);
+    return (driver != "offscreen" && driver != "dummy") || (asked && asked == driver);
+}
+
+// The window keeps its shape, and leaves room for its frame.
+void FitToDisplay(int& width, int& height) {
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) != 0) return;
+    constexpr int frame = 64;
+    const double scale = std::min({1.0, double(room.w) / width, double(room.h - frame) / height});
+    width = static_cast<int>(std::lround(width * scale));
+    height = static_cast<int>(std::lround(height * scale));
+}
 
 std::vector<Ref<Camera>> CamerasInTurn() {
     std::vector<Ref<Camera>> cameras(Camera::Enabled().begin(), Camera::Enabled().end());
@@ -59,6 +77,9 @@ void Screen::Open() {
     };
     if (headless) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     check(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+    if (!headless && !HasDisplay()) {
+        throw std::runtime_error("there is no display to open a window on; --headless runs without one");
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
@@ -66,6 +87,7 @@ void Screen::Open() {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
     SDL_DisplayMode display;
     if (fullScreen && SDL_GetDesktopDisplayMode(0, &display) == 0) windowWidth = display.w, windowHeight = display.h;
+    if (!fullScreen && !headless) FitToDisplay(windowWidth, windowHeight);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
@@ -73,11 +95,13 @@ void Screen::Open() {
     check(window);
     context = SDL_GL_CreateContext(window);
     check(context);
+    if (!headless) TextureLoader::Start(window);
     SetVerticalSync(true);
 }
 
 void Screen::Stop() {
     own = nullptr;
+    TextureLoader::Stop();
     if (context) SDL_GL_DeleteContext(context);
     if (window) SDL_DestroyWindow(window);
     context = nullptr;
@@ -163,6 +187,7 @@ bool Screen::CopyPicture(std::shared_ptr<Texture>& into) {
 void Screen::Present() {
     Gl::DeletePending();
     if (!std::exchange(drawn, false)) return;
+    Texture::ReleaseIdle();
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     if (!captures.empty()) {
         const std::string png = WritePng(Gl::ReadPixels({0, 0, float(width), float(height)}));
@@ -178,5 +203,4 @@ void Screen::Present() {
         glBlitFramebuffer(0, 0, width, height, 0, 0, windowWidth, windowHeight, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     }
     SDL_GL_SwapWindow(window);
-    Texture::UploadNext();
 }

@@ -4,7 +4,7 @@
 #include <mutex>
 
 #include "engine/draw/gl.h"
-#include "engine/draw/screen.h"
+#include "engine/draw/texture_loader.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
 
@@ -17,26 +17,40 @@ DESCRIBE(Texture) {
 
 namespace {
 
-constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
+constexpr size_t roomForFiles = 192 << 20;  // bytes on the device, beyond which idle ones go
+constexpr std::uint64_t idleAfter = 120;    // pictures
+constexpr int mostPixelsAtOnce = 384 * 384;  // more would be felt in the frame
 
-// Textures that came with content and were not uploaded yet.
-struct Fresh {
-    std::mutex mutex;
+std::uint64_t pictureNumber = 0;
+
+// Textures from files that are on the device.
+struct Loaded {
+    std::mutex mutex;  // assets may go on any thread
     std::vector<Texture*> textures;
 };
-Fresh& TheFresh() {
-    static Fresh& fresh = *new Fresh();  // some textures go after everything else
-    return fresh;
+Loaded& TheLoaded() {
+    static Loaded& loaded = *new Loaded();  // some textures go after everything else
+    return loaded;
+}
+
+DeviceTexture::Look LookOf(const Texture& texture, bool hasMipmaps) {
+    return {texture.Filter == Texture::Filters::Smooth, texture.Wrap == Texture::Wraps::Repeat, hasMipmaps};
+}
+
+unsigned ClearTexture() {
+    static const auto& clear = *new DeviceTexture({1, 1, 4, {0, 0, 0, 0}}, {});
+    return clear.name;
 }
 
 }  // namespace
 
+Texture::Texture() = default;
+
 Texture::~Texture() {
     {
-        const std::lock_guard lock(TheFresh().mutex);
-        std::erase(TheFresh().textures, this);
+        const std::lock_guard lock(TheLoaded().mutex);
+        std::erase(TheLoaded().textures, this);
     }
-    Gl::DeleteLater(Gl::Kind::Texture, texture);
     Gl::DeleteLater(Gl::Kind::Framebuffer, framebuffer);
     Gl::DeleteLater(Gl::Kind::Renderbuffer, depth);
 }
@@ -46,6 +60,7 @@ std::shared_ptr<Texture> Texture::FromFile(std::string bytes, std::string name) 
     made->Name = std::move(name);
     const auto keep = std::make_shared<const std::string>(std::move(bytes));
     made->OnLoad({*keep, keep});
+    made->Prepare();
     return made;
 }
 
@@ -69,25 +84,51 @@ void Texture::OnLoad(AssetBytes bytes) {
     const PictureSize size = ReadPictureSize(source.view);
     width = size.width;
     height = size.height;
-    if (Screen::IsHeadless()) return;  // it may never be drawn
-    Decode();
-    const std::lock_guard lock(TheFresh().mutex);
-    TheFresh().textures.push_back(this);
 }
 
-void Texture::UploadNext() {
-    auto& [mutex, textures] = TheFresh();
-    const std::lock_guard lock(mutex);  // none may go meanwhile
-    while (!textures.empty()) {
-        Texture& next = *textures.back();
-        textures.pop_back();
-        if (!next.picture.pixels.empty()) return next.Upload();
+void Texture::Prepare() {
+    if (!TextureLoader::IsRunning() || source.view.empty() || device || loading.valid()) return;
+    isPrepared = true;
+    BeginLoad();
+}
+
+void Texture::BeginLoad() {
+    hasMipmaps = Mipmaps;
+    const auto look = LookOf(*this, hasMipmaps);
+    const bool inBackground = TextureLoader::IsRunning() && (isPrepared || width * height > mostPixelsAtOnce);
+    loading = inBackground ? TextureLoader::Begin(source, look)
+                           : std::async(std::launch::deferred, TextureLoader::LoadHere, source, look);
+}
+
+void Texture::TakeLoaded() {
+    if (!loading.valid()) BeginLoad();
+    if (!std::exchange(isPrepared, false) && loading.wait_for(std::chrono::seconds(0)) == std::future_status::timeout) {
+        return;
+    }
+    try {
+        device = loading.get();
+        isShrunk = false;
+        const std::lock_guard lock(TheLoaded().mutex);
+        TheLoaded().textures.push_back(this);
+    } catch (const std::exception& error) {
+        Log::Error("{}: {}", Name, error.what());
+        SetPixels(1, 1, {});
     }
 }
 
-void Texture::Decode() {
-    picture = ReadPicture(source.view);
-    SpreadColors(picture);
+void Texture::ReleaseIdle() {
+    if (++pictureNumber % idleAfter != 0) return;
+    auto& [mutex, textures] = TheLoaded();
+    const std::lock_guard lock(mutex);
+    std::erase_if(textures, [](const Texture* texture) { return texture->source.view.empty(); });
+    std::ranges::sort(textures, std::greater(), &Texture::lastDrawn);
+    size_t bytes = 0;
+    std::erase_if(textures, [&](Texture* texture) {
+        bytes += texture->device->bytes;
+        if (bytes <= roomForFiles || texture->lastDrawn + idleAfter > pictureNumber) return false;
+        texture->device = nullptr;
+        return true;
+    });
 }
 
 void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_t> pixels, Formats format) {
@@ -116,31 +157,15 @@ float Texture::AlphaAt(int x, int y) const {
     return static_cast<float>(alpha[static_cast<size_t>(y) * width + x]) / 255;
 }
 
+// What was set at run time.
 void Texture::Upload() {
-    if (texture == 0) glGenTextures(1, &texture);
-    glBindTexture(GL_TEXTURE_2D, texture);
+    if (!picture.pixels.empty() || !device) {
+        if (picture.pixels.empty()) picture = {width, height};
+        hasMipmaps = false;
+        device = std::make_unique<DeviceTexture>(picture, LookOf(*this, hasMipmaps));
+    }
+    glBindTexture(GL_TEXTURE_2D, device->name);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    if (!picture.pixels.empty() || isTarget) {
-        const GLint wrap = Wrap == Wraps::Repeat ? GL_REPEAT : GL_CLAMP_TO_EDGE;
-        hasMipmaps = Mipmaps && !source.view.empty();
-        // Before any pixels: it tells how much room they need.
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, hasMipmaps ? smallestLevel : 0);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, Filter == Filters::Smooth ? GL_LINEAR : GL_NEAREST);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
-        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
-        SetShrunk(isShrunk);
-    }
-    if (isTarget) glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, nullptr);
-    if (!picture.pixels.empty()) {
-        const bool gray = picture.channels == 1;
-        glTexImage2D(GL_TEXTURE_2D, 0, gray ? GL_R8 : GL_RGBA8, width, height, 0, gray ? GL_RED : GL_RGBA,
-                     GL_UNSIGNED_BYTE, picture.pixels.data());
-        if (gray) {
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
-            glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
-        }
-        if (hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
-    }
     for (const auto& part : parts) {
         glTexSubImage2D(GL_TEXTURE_2D, 0, part.x, part.y, part.picture.width, part.picture.height,
                         part.picture.channels == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, part.picture.pixels.data());
@@ -159,28 +184,23 @@ void Texture::SetShrunk(bool shrunk) {
 }
 
 void Texture::Bind(bool shrunk) {
-    if (texture == 0 && picture.pixels.empty() && !source.view.empty()) {
-        try {
-            Decode();
-        } catch (const std::exception& error) {
-            Log::Error("{}: {}", Name, error.what());
-            SetPixels(1, 1, {});
-        }
-    }
-    if (!picture.pixels.empty() || !parts.empty() || (isTarget && texture == 0)) Upload();
-    glBindTexture(GL_TEXTURE_2D, texture);
+    lastDrawn = pictureNumber;
+    if (!device && !source.view.empty()) TakeLoaded();
+    if (!device && !source.view.empty()) return glBindTexture(GL_TEXTURE_2D, ClearTexture());
+    if (!device || !picture.pixels.empty() || !parts.empty()) Upload();
+    glBindTexture(GL_TEXTURE_2D, device->name);
     if (hasMipmaps && shrunk != isShrunk) SetShrunk(shrunk);
 }
 
 unsigned Texture::GlFramebuffer() {
-    if (texture == 0) Upload();
+    if (!device) Upload();
     if (framebuffer != 0) return framebuffer;
     glGenRenderbuffers(1, &depth);
     glBindRenderbuffer(GL_RENDERBUFFER, depth);
     glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
     glGenFramebuffers(1, &framebuffer);
     glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, device->name, 0);
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
     return framebuffer;
 }

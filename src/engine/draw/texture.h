@@ -1,15 +1,21 @@
 // A picture for drawing, from a bundle, from a file, or made at run time; also what a camera may draw into.
 //
+// A picture from a file is decoded when it is first drawn, and let go again when others need the room. A large one is
+// then clear for a few frames, unless it was prepared.
+//
 // Rows run from the bottom up, here as in texture coordinates.
 #pragma once
 
 #include <cstdint>
+#include <future>
 #include <span>
 #include <vector>
 
 #include "engine/draw/picture.h"
 #include "engine/objects/asset.h"
 #include "engine/objects/math.h"
+
+struct DeviceTexture;
 
 class Texture : public Asset {
 public:
@@ -21,7 +27,7 @@ public:
     Wraps Wrap = Wraps::Clamp;
     bool Mipmaps = true;  // smaller versions, for pictures that are drawn smaller than they are
 
-    Texture() = default;
+    Texture();
     Texture(const Texture&) = delete;
     ~Texture() override;
 
@@ -45,12 +51,12 @@ public:
     void CopyPicture(const Rect& pixels);
 
     void OnLoad(AssetBytes bytes) override;
+    void Prepare();  // it is about to be shown: decoding begins now
 
     // For drawing, on the main thread. What is new is uploaded. Only what is shown smaller than it is needs the smaller
     // versions.
     void Bind(bool isShrunk);
-    // Uploads one picture that came with content, before a screen needs all of its own at once.
-    static void UploadNext();
+    static void ReleaseIdle();  // after each picture that was drawn
     unsigned GlFramebuffer();
 
 private:
@@ -59,7 +65,8 @@ private:
         Picture picture;
     };
 
-    void Decode();
+    void BeginLoad();
+    void TakeLoaded();
     void Upload();
     void SetShrunk(bool shrunk);
 
@@ -69,5 +76,9 @@ private:
     std::vector<Part> parts;  // the same for parts
     mutable std::vector<std::uint8_t> alpha;
     bool isTarget = false, hasMipmaps = false, isShrunk = false;
-    unsigned texture = 0, framebuffer = 0, depth = 0;
+    bool isPrepared = false;
+    std::future<std::unique_ptr<DeviceTexture>> loading;
+    std::unique_ptr<DeviceTexture> device;
+    std::uint64_t lastDrawn = 0;  // the number of that picture
+    unsigned framebuffer = 0, depth = 0;
 };

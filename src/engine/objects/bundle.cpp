@@ -2,6 +2,7 @@
 
 #include <cstring>
 
+#include "engine/draw/texture.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "engine/services/paths.h"
@@ -85,6 +86,9 @@ Promise<std::shared_ptr<Bundle>> Bundle::Load(std::filesystem::path file, size_t
         const auto bundle =
             std::make_shared<Bundle>(file.string(), whole.Slice(position, size ? size : whole.size() - position));
         bundle->kept = bundle->All();
+        for (const auto& asset : bundle->kept) {
+            if (const auto texture = std::dynamic_pointer_cast<Texture>(asset)) texture->Prepare();
+        }
         return bundle;
     });
 }

@@ -93,6 +93,7 @@ void ReadRecord(std::type_index id, void* record, const Data& data, Links& links
     const Type& type = Type::Of(id);
     for (const auto& [key, value] : data.Entries()) {
         const Field* field = type.FindField(key);
+        if (!field && &links == &Links::None()) continue;  // a stored record may come from another version
         if (!field) throw DataError(type.name + " has no field " + key);
         try {
             field->type->read(field->In(record), value, links);

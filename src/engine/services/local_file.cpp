@@ -81,13 +81,16 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
     fsync(Descriptor(folder, O_RDONLY | O_DIRECTORY));  // some file systems cannot; the file is whole without it too
 }
 
-std::filesystem::path PutAside(const std::filesystem::path& path) {
-    auto aside = path;
-    aside += ".damaged";
+std::filesystem::path PlaceAside(const std::filesystem::path& path) {
+    std::string aside = path.string() + ".damaged";
     for (int number = 2; std::filesystem::exists(aside); number++) {
-        aside = path;
-        aside += ".damaged" + std::to_string(number);
+        aside = path.string() + ".damaged" + std::to_string(number);
     }
+    return aside;
+}
+
+std::filesystem::path PutAside(const std::filesystem::path& path) {
+    const auto aside = PlaceAside(path);
     std::filesystem::rename(path, aside);
     return aside;
 }

@@ -18,6 +18,7 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content);
 
 // Keeps a file that can't be read under a new name, which it gives.
 std::filesystem::path PutAside(const std::filesystem::path& path);
+std::filesystem::path PlaceAside(const std::filesystem::path& path);  // such a name that no file has yet
 
 // Unicode text as UTF-8: a byte-order mark tells another encoding and is dropped.
 std::string DecodeText(std::string_view bytes);

@@ -17,6 +17,10 @@ using Sink = std::function<void(Level, std::string_view)>;
 void Write(Level level, std::string_view line);
 Sink SetSink(Sink sink);  // gives back the former one
 
+// From now on every line goes to the file as well, and those below the level only there. The file of the run before
+// stays beside it.
+void KeepInFile(const std::string& file, Level leastOnTerminal);
+
 inline void Info(std::string_view line) { Write(Level::Info, line); }
 inline void Warning(std::string_view line) { Write(Level::Warning, line); }
 inline void Error(std::string_view line) { Write(Level::Error, line); }

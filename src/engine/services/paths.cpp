@@ -1,5 +1,9 @@
 #include "engine/services/paths.h"
 
+#include <fcntl.h>
+#include <sys/file.h>
+
+#include <cerrno>
 #include <cstdlib>
 #include <fstream>
 
@@ -51,6 +55,11 @@ void Paths::MarkPersistent() {
 }
 
 bool Paths::IsOurs() { return fs::exists(PersistentFolder() / mark); }
+
+bool Paths::ClaimPersistent() {
+    const int folder = open(PersistentFolder().c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC);  // stays open
+    return flock(folder, LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;  // some file systems have no locks
+}
 
 void Paths::SetPersistent(fs::path folder) {
     PersistentFolder() = fs::absolute(folder);

@@ -12,6 +12,8 @@ public:
     // A new folder for what is stored gets a mark. Only a folder with it may be deleted.
     static void MarkPersistent();
     static bool IsOurs();
+    // Until the program ends. False when another program has it: the two would erase each other's progress.
+    static bool ClaimPersistent();
 
     static void SetPersistent(std::filesystem::path folder);  // the cache moves into it
     static void SetShipped(std::filesystem::path folder);

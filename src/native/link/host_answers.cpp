@@ -1,5 +1,5 @@
 // What the story library asks about the program that it runs in.
-#include "content/cache/resource_cache.h"
+#include "content/cache/resource_cache.h"  // upwards: the library asks for one of its settings
 #include "core/cam_scaler.h"
 #include "core/util/app_util.h"
 #include "engine/services/log.h"

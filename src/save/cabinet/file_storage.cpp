@@ -28,8 +28,9 @@ void Cabinet::FileStorage::open() {
     auto rest = std::string_view(*image).substr(end);
     if (end == 0 && rest.starts_with(Header)) rest.remove_prefix(Header.size());
     if (rest.find_first_not_of('\0') != rest.npos) {
-        ReplaceFile(path + ".damaged", *image);
-        Log::Warning("VelkorCabinet: {0} is damaged from byte {1} on, kept whole as {0}.damaged", path, end);
+        const auto copy = PlaceAside(path);
+        ReplaceFile(copy, *image);
+        Log::Warning("VelkorCabinet: {0} is damaged from byte {1} on, kept whole as {2}", path, end, copy.string());
     }
     if (end == 0) {
         ReplaceFile(path, Header);

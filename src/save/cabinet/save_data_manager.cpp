@@ -1,9 +1,9 @@
 #include "save/cabinet/save_data_manager.h"
 
+#include "core/outbox.h"
 #include "engine/input/application.h"
 #include "engine/objects/type.h"
 #include "engine/services/paths.h"
-#include "game/game_manager.h"
 #include "messages/link.h"
 #include "save/cabinet/file_storage.h"
 
@@ -30,7 +30,7 @@ void SaveDataManager::DeleteAllSaveDate() {
 
 void SaveDataManager::OnFirstWake() {
     onFocus = Application::OnFocus.Add(this, [](bool focused) {
-        if (!focused) GameManager::WriteMessage(std::make_shared<Msg::AutoSaveRequest>());
+        if (!focused) Outbox::Send(std::make_shared<Msg::AutoSaveRequest>());
     });
 }
 

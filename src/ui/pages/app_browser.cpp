@@ -6,12 +6,13 @@
 #include "engine/draw/image.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
-#include "game/game_manager.h"
+#include "input/virtual_input_manager.h"
 #include "messages/screen.h"
 #include "messages/update_frame.h"
 #include "native/link/message_processor.h"
 #include "ui/pages/curtains.h"
 #include "ui/pages/screen_locker.h"
+#include "ui/views/game_view.h"
 
 DESCRIBE(AppBrowser) {
     c.Base<Component>();
@@ -129,10 +130,9 @@ void AppBrowser::Redraw() {
     }
 
     stat = AppBrowserState::GetDefault();
-    if (GameManager::HasInstance()) {
-        for (IGameView* view : GameManager::Instance->GameViews()) {
-            if (view->GetState().Active) stat.Merge(view->GetState().State);
-        }
+    for (const Object* held : ViewHolder ? ViewHolder->PeekChildren() : std::span<Object* const>()) {
+        const auto view = held->Get<IGameView>();
+        if (view && view->GetState().Active) stat.Merge(view->GetState().State);
     }
     stat.Merge(byPage);
     stat.Merge(byModal);

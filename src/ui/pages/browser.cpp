@@ -91,7 +91,10 @@ Ref<Page> Browser::GetCurrentWindow() const { return currentPage ? currentPage->
 Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
     std::optional<ScreenLock> lock(std::in_place);
     const unsigned turn = changesAsked++;
-    if (turn != changesMade) co_await Until([this, turn] { return turn == changesMade; });
+    if (turn != changesMade) {
+        co_await Until([this, turn] { return turn == changesMade; });
+        co_await NextFrame();  // what that change has destroyed is gone by then
+    }
 
     const bool isBack = !target;
     const size_t steps = isBack ? 2 : 1;

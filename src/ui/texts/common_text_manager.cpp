@@ -7,6 +7,7 @@
 #include "core/util/text.h"
 #include "engine/draw/font.h"
 #include "engine/services/log.h"
+#include "save/damaged_entry.h"
 #include "save/simple_save_text_file.h"
 
 DESCRIBE(LanguageFontSetting) {
@@ -116,7 +117,7 @@ void CommonTextManager::LoadLanguageSetting() {
     } else if (!stored.empty() && languageSaveData.TryLoadJson(stored)) {
         CurrentUseLanguage = languageSaveData.CurrentUseLanguage;
     } else {
-        if (!stored.empty()) Log::Warning("{} is damaged; the device's language is used", SaveDataName);
+        if (!stored.empty()) KeepDamagedEntry(SaveDataName, "it names no language");
         languageSaveData.CheckRegionAndReset();
         SaveLanguageSetting(languageSaveData.CurrentUseLanguage);
     }

@@ -3,9 +3,11 @@
 #pragma once
 
 #include "core/debug_log.h"
-#include "game/game_manager.h"
+#include "core/outbox.h"
+#include "input/virtual_input_manager.h"
 #include "messages/update_frame.h"
 #include "ui/pages/app_browser.h"
+#include "ui/views/game_view.h"
 
 class Button;
 
@@ -123,7 +125,7 @@ protected:
     void showCurtain() { gameViewState_.State.ShowCurtain = true; }
     void hideCurtain() { gameViewState_.State.ShowCurtain = false; }
     void sendRequest(std::shared_ptr<const Msg::Message> request) {
-        GameManager::WriteMessage(std::move(request));
+        Outbox::Send(std::move(request));
         for (const auto& child : requesters_) child->ClearRequest();
     }
     void log(const std::string& text) const {

@@ -14,6 +14,9 @@ class Listening : public Component {
 public:
     Event<int> Told;
     std::vector<Hearing> Places{1};
+    Promise<> Pending;
+    Routine Unstarted;
+    Routine Wait() { co_await NextFrame(); }
     const std::shared_ptr<int> Memory = std::make_shared<int>();
 };
 DESCRIBE(Listening) {
@@ -27,6 +30,8 @@ TEST(Event, DestroyedListenersGiveTheirMemoryBack) {
     const std::pair<const char*, Listen> cases[] = {
         {"to itself", [](Listening& a, Listening&) { a.Told.Add(&a, [](int) {}); }},
         {"to an event in a list", [](Listening& a, Listening&) { a.Places[0].Heard.Add(&a, [] {}); }},
+        {"to its own promise", [](Listening& a, Listening&) { a.Pending.Then(&a, [] {}); }},
+        {"with its own routine", [](Listening& a, Listening&) { a.Unstarted = a.Wait(); }},
         {"to one another",
          [](Listening& a, Listening& b) {
              a.Told.Add(&b, [](int) {});
@@ -44,4 +49,28 @@ TEST(Event, DestroyedListenersGiveTheirMemoryBack) {
         EXPECT_TRUE(first.expired());
         EXPECT_TRUE(second.expired());
     }
+}
+
+TEST(Event, APromiseThatOthersCanStillSettleKeepsItsHandlers) {
+    const auto listening = Object::Create("Listening")->Add<Listening>();
+    const Promise<> outside = listening->Pending;
+    bool heard = false;
+    listening->Pending.Then(listening, [&] { heard = true; });
+    World::Clear();
+    outside.Resolve();
+    EXPECT_TRUE(heard);
+}
+
+TEST(Event, AFailingListenerHoldsNobodyBack) {
+    Event<> event;
+    bool heard = false;
+    event.Add(nullptr, [] { throw std::runtime_error("deaf"); });
+    event.Add(nullptr, [&] { heard = true; });
+    event.Raise();
+    EXPECT_TRUE(heard);
+}
+
+TEST(Event, AnOwnerThatNothingCanKeepIsRefused) {
+    SharedOwner onTheStack;
+    EXPECT_THROW(Event<>().Add(&onTheStack, [] {}), std::logic_error);
 }

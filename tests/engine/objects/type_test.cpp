@@ -38,7 +38,6 @@ TEST(Type, WrongDataNamesFieldAndFault) {
         const char* json;
         const char* fault;
     } cases[] = {
-        {R"({"Depht":1})", "Harbour has no field Depht"},
         {R"({"Depth":"deep"})", "Depth: expected a number, found \"deep\""},
         {R"({"Today":"Storm"})", "Today: \"Storm\" is no Weather"},
         {R"({"Berths":[1.5]})", "Berths: expected a whole number, found 1.5"},
@@ -52,6 +51,7 @@ TEST(Type, WrongDataNamesFieldAndFault) {
             EXPECT_STREQ(error.what(), c.fault);
         }
     }
+    EXPECT_EQ(FromJson<Harbour>(R"({"FromAnotherVersion":[1],"Depth":7})").Depth, 7);
     EXPECT_THROW(ParseJson("{"), DataError);
     EXPECT_THROW(ParseJson(std::string(100000, '[')), DataError);
 }

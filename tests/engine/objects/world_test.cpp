@@ -261,6 +261,42 @@ TEST_F(WorldTest, DestroyStepsRunOnceAndCanHoldNothingBack) {
     EXPECT_EQ(Told(), Lines{});
 }
 
+TEST_F(WorldTest, ADestroyStepMayDestroyItsParent) {
+    const auto parent = Object::Create("Parent");
+    parent->Add<Teller>()->Mark = "parent";
+    const auto child = Object::Create("Child", parent)->Add<Teller>();
+    child->Mark = "child";
+    child->During = [parent](std::string_view step) {
+        if (step == "destroy") DestroyNow(parent.Get());
+    };
+    Told();
+    DestroyNow(&child->GetObject());
+    EXPECT_EQ(Told(), (Lines{"child disable", "child destroy", "parent disable", "parent destroy"}));
+    EXPECT_FALSE(parent);
+    World::Frame();
+    EXPECT_THROW(Object::Create("Orphan", parent), std::logic_error);
+}
+
+TEST_F(WorldTest, ALoopOverChildrenMayChangeThem) {
+    const auto from = Object::Create("From"), to = Object::Create("To");
+    for (const char* name : {"a", "b", "c"}) Object::Create(name, from);
+    for (const auto& child : from->Children()) {
+        Copy(*child, from);
+        child->SetParent(to);
+    }
+    EXPECT_EQ(from->Children().size(), 3u);
+    EXPECT_EQ(to->Children().size(), 3u);
+}
+
+TEST_F(WorldTest, AReferenceStaysAKeyAfterDestruction) {
+    const auto a = Object::Create("A"), b = Object::Create("B");
+    std::unordered_map<Ref<Object>, int> numbers{{a, 1}, {b, 2}};
+    World::Clear();
+    EXPECT_EQ(numbers.at(b), 2);
+    EXPECT_EQ(numbers.erase(a), 1u);
+    EXPECT_FALSE(numbers.contains(nullptr));
+}
+
 TEST_F(WorldTest, ACopyRefersToItselfAndCarriesDescribedFieldsOnly) {
     Object& outside = *Object::Create("outside");
     Object& original = *Object::Create("original", nullptr, false);

@@ -250,6 +250,47 @@ TEST_F(BrowserTest, ModalsCloseByName) {
     EXPECT_EQ(Modals(), Lines{"Question(Clone)"});
 }
 
+TEST_F(BrowserTest, OnlyTheTopmostScreenTakesInput) {
+    Open("First");
+    Browser::ShowModal("Question");
+    Browser::ShowModal("Notice");
+    const auto modals = Browser::Instance->PageTop->Children();
+    Lines heard;
+    for (const auto& screen : {Ref(&Browser::Instance->GetCurrentWindow()->GetObject()), modals[0], modals[1]}) {
+        screen->Add<SimpleGamePadCatcher>()->Cancel_ButtonDownAction = {
+            nullptr, [&heard, screen] { heard.push_back(ScreenName(*screen)); }};
+    }
+    const auto whoHears = [&] {
+        Pass(1);
+        Press(Key::Escape);
+        return std::exchange(heard, {});
+    };
+    EXPECT_EQ(whoHears(), Lines{"Notice"});
+    EXPECT_TRUE(Browser::ShowModal("Nowhere").IsRejected());
+    Browser::CloseModal("Notice");
+    EXPECT_FALSE(PageTakesPointer());
+    EXPECT_EQ(whoHears(), Lines{"Question"});
+    {
+        ScreenFade fade;
+        fade.Out(5);
+        EXPECT_EQ(whoHears(), Lines{});
+    }
+    Browser::CloseModal("Question");
+    EXPECT_EQ(whoHears(), Lines{"First"});
+}
+
+TEST_F(BrowserTest, PageChangesWaitForEachOther) {
+    Open("First");
+    Browser::GoTo("Second");
+    Browser::GoTo("Nowhere");
+    Browser::GoTo("First");
+    Pass(2);
+    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
+    EXPECT_TRUE(TakesInput());
+    const ScreenLock lock;  // the count is back at nought, not below
+    EXPECT_FALSE(TakesInput());
+}
+
 TEST_F(BrowserTest, AModalThatCantBeShownLeavesThePageUsable) {
     for (const char* address : {"Nowhere", "Question?fails=true", "First"}) {
         SCOPED_TRACE(address);

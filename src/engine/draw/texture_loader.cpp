@@ -1,0 +1,114 @@
+#include "engine/draw/texture_loader.h"
+
+#include <SDL.h>
+
+#include <condition_variable>
+#include <deque>
+#include <thread>
+
+#include "engine/draw/gl.h"
+
+namespace {
+
+constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
+
+class Worker {
+public:
+    Worker(SDL_Window* window, SDL_GLContext context) : window(window), context(context) {}
+    ~Worker() {
+        thread.request_stop();
+        thread.join();
+        SDL_GL_DeleteContext(context);
+        SDL_DestroyWindow(window);
+    }
+
+    void Add(std::packaged_task<TextureLoader::Result()> task) {
+        const std::lock_guard lock(mutex);
+        tasks.push_back(std::move(task));
+        something.notify_one();
+    }
+
+private:
+    void Serve(const std::stop_token& stop) {
+        SDL_GL_MakeCurrent(window, context);
+        std::unique_lock lock(mutex);
+        while (something.wait(lock, stop, [this] { return !tasks.empty(); }) && !stop.stop_requested()) {
+            auto task = std::move(tasks.front());
+            tasks.pop_front();
+            lock.unlock();
+            task();
+            lock.lock();
+        }
+        SDL_GL_MakeCurrent(window, nullptr);
+    }
+
+    SDL_Window* const window;  // never shown; a context needs one
+    const SDL_GLContext context;
+    std::mutex mutex;
+    std::condition_variable_any something;
+    std::deque<std::packaged_task<TextureLoader::Result()>> tasks;
+    std::jthread thread{[this](const std::stop_token& stop) { Serve(stop); }};
+};
+
+std::unique_ptr<Worker> worker;
+
+}  // namespace
+
+DeviceTexture::DeviceTexture(const Picture& picture, Look look)
+    : bytes(size_t(picture.width) * picture.height * picture.channels * (look.hasMipmaps ? 4 : 3) / 3) {
+    glGenTextures(1, &name);
+    glBindTexture(GL_TEXTURE_2D, name);
+    const GLint wrap = look.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = look.smooth ? GL_LINEAR : GL_NEAREST;
+    // Before any pixels: it tells how much room they need.
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, look.hasMipmaps ? smallestLevel : 0);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
+    const bool gray = picture.channels == 1;
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    glTexImage2D(GL_TEXTURE_2D, 0, gray ? GL_R8 : GL_RGBA8, picture.width, picture.height, 0, gray ? GL_RED : GL_RGBA,
+                 GL_UNSIGNED_BYTE, picture.pixels.empty() ? nullptr : picture.pixels.data());
+    if (gray) {
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
+        glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
+    }
+    if (look.hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+DeviceTexture::~DeviceTexture() { Gl::DeleteLater(Gl::Kind::Texture, name); }
+
+void TextureLoader::Start(SDL_Window* window) {
+    SDL_Window* const hidden = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN);
+    if (!hidden) return;
+    const SDL_GLContext main = SDL_GL_GetCurrentContext();
+    SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 1);
+    const SDL_GLContext shared = SDL_GL_CreateContext(hidden);
+    SDL_GL_SetAttribute(SDL_GL_SHARE_WITH_CURRENT_CONTEXT, 0);
+    SDL_GL_MakeCurrent(window, main);
+    if (shared) {
+        worker = std::make_unique<Worker>(hidden, shared);
+    } else {
+        SDL_DestroyWindow(hidden);
+    }
+}
+
+void TextureLoader::Stop() { worker = nullptr; }
+bool TextureLoader::IsRunning() { return worker != nullptr; }
+
+std::future<TextureLoader::Result> TextureLoader::Begin(AssetBytes file, DeviceTexture::Look look) {
+    std::packaged_task<Result()> task([file = std::move(file), look] {
+        Result loaded = LoadHere(file, look);
+        glFinish();  // the other context sees only what is done
+        return loaded;
+    });
+    auto result = task.get_future();
+    worker->Add(std::move(task));
+    return result;
+}
+
+TextureLoader::Result TextureLoader::LoadHere(const AssetBytes& file, DeviceTexture::Look look) {
+    Picture picture = ReadPicture(file.view);
+    SpreadColors(picture);
+    return std::make_unique<DeviceTexture>(picture, look);
+}
