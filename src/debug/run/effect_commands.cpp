@@ -6,6 +6,8 @@
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/effects/effect_data_manager.h"
 #include "game/board/effects/effect_spawn_manager.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/run/qav_game_master.h"
 #include "native/render/cameras/pixelate_effect.h"
 
 namespace {
@@ -45,6 +47,12 @@ const DebugCommand page("ScEffect", OpenEffectPage);
 
 // For scripts.
 const DebugCommand effect("Effect", DebugCommand::Action(Show));
+const DebugCommand atPawn("BoardEffect", [](const std::string& name) {
+    constexpr float seconds = 3;
+    if (!QAVGameMaster::Instance) return;
+    const Vector3 place = QAVGameMaster::Instance->Player->GetObject().WorldPosition();
+    Destroy(EffectSpawnManager::SpawnInNormalEffect(name, place, nullptr, false), seconds);
+});
 const DebugCommand play("PlayScreenEffect",
                         [](const std::string& name) { BugWorldEffectManager::Instance->PlayEffect(name); });
 const DebugCommand stop("StopScreenEffects", [] { BugWorldEffectManager::Instance->StopAllEffect(); });

@@ -11,16 +11,12 @@ DESCRIBE(CameraScroll) {
     c.Field("Camera", &CameraScroll::Camera);
     c.Field("Center", &CameraScroll::Center);
     c.Field("obj", &CameraScroll::obj);
+    c.Field("Turn", &CameraScroll::Turn);
 }
 
 namespace {
 
 const GameMainParameter& Parameters() { return GameMainParameter::Instance; }
-
-Vector3 OnTheBoard(Vector2 move) {
-    const Vector3 direction = Parameters().GameCameraScrollDirection;
-    return {move.x * direction.x, 0, move.y * direction.z};
-}
 
 Vector3 Range() {
     return glm::abs(Vector3(Parameters().CameraMoveHorizontalLimit, 0, Parameters().CameraMoveVerticalLimit));
@@ -42,6 +38,11 @@ Vector3 MovedWithinLimits(Vector3 place, Vector3 by, const Object& center) {
 
 void CameraScroll::OnWake() {
     if (!Camera) Camera = ::Camera::Main();
+}
+
+Vector3 CameraScroll::OnTheBoard(Vector2 move) const {
+    const Vector3 direction = Parameters().GameCameraScrollDirection;
+    return FromEuler({0, Turn, 0}) * Vector3(move.x * direction.x, 0, move.y * direction.z);
 }
 
 void CameraScroll::OnButtonDown() {

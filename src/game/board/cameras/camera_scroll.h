@@ -20,6 +20,7 @@ public:
     Ref<::Camera> Camera;  // none: the main one
     Ref<Object> Center;
     Ref<Object> obj;  // what is moved
+    float Turn = 0;   // degrees by which the cameras look askew over the board; moves are turned alike
 
     // A drag is measured from its beginning, so the way back ends where it began.
     void OnButtonDown();
@@ -35,6 +36,8 @@ public:
     void OnWake() override;
 
 private:
+    Vector3 OnTheBoard(Vector2 move) const;
+
     Vector3 startPosition{0};
     std::optional<Vector2> lastScreenPos;  // the pointer when the drag began
     Vector3 Delta1{0};
