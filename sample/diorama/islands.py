@@ -8,7 +8,7 @@ from .geometry import BLOCK, SHORE, WATER, rectangle
 from .houses import HOUSES, Site
 from .pieces import FOG_BANKS, Planting, cut_out_object, obstacle, shadow_of, spots
 from .plans import PLANS
-from .stage import FLAT, PEN, Model, drawn, group, in_drawing, in_game
+from .stage import FLAT, FOG, PEN, Model, drawn, group, in_drawing, in_game
 
 FIRST_IN_FOG = 2
 LOW_CAMERA = 7
@@ -120,6 +120,7 @@ class Island:
     def fog(self, open_squares):
         """Rows of banks on a sheet. One that would hide a square of an earlier island is left out."""
         pick, planting = random.Random(self.plan.name), Planting()
+        planting.add_all(self.plan.in_fog, FOG_LEVEL)
         covered = coast.Land(self.coast.turf.discs + at(self.plan.fog))
         for c, z in covered.places(1.9, 0.75, 1):
             c, z = c + pick.uniform(-0.25, 0.25), z + pick.uniform(-0.12, 0.12)
@@ -130,7 +131,8 @@ class Island:
                 planting.add(name, foot, 0.95)
         for c, _, end in at(PLANS[self.number - 1].roads):
             planting.add('fog_0_1', (c, FOG_LEVEL, end + 0.2), 0.9)
-        planting.add_all(self.plan.in_fog, FOG_LEVEL)
+        for bank in planting.objects:
+            bank['SpriteRenderer']['Materials'] = [FOG]
         sheet = Model(self.stage, f'{self.plan.name.lower()}_fog', (self.middle[0], FOG_LEVEL, self.middle[1]))
         sheet.uses(FLAT)
         self.stage.later(lambda: sheet.sheet(covered.outline(-0.25, 0.25), FOG_LEVEL, MIST[1]))

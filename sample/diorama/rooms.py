@@ -8,7 +8,7 @@ from signs import ARMOUR, EXTRAS, PRESENTS, WEAPONS, bottle, fish
 from . import blocks, sight
 from .geometry import ellipse, level, rectangle
 from .pieces import Planting, cut_out_object, obstacle, shadow_of, spots
-from .stage import LINE, Model, drawn, group, in_drawing
+from .stage import BEHIND, LINE, Model, drawn, group, in_drawing
 
 WALL, SLAB, CAMERA = 1.7, -0.35, 12
 WEST, NORTH, EAST = -1.3, -1.2, 5.5
@@ -225,7 +225,7 @@ def shell(stage, name, room, squares):
             draw(model, c, z, colour)
     for layer, (radius, part) in enumerate(((5.2, 0.22), (6.8, 0.12)), 1):
         glow = ellipse(1.6, 1, radius, radius * 1.25, 64)
-        model.face(level(glow, SLAB - 0.02 * layer), mix(NIGHT, BLUE, part))
+        model.polygon(BEHIND, level(glow, SLAB - 0.02 * layer), mix(NIGHT, BLUE, part))
     return model.object('Room')
 
 

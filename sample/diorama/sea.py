@@ -3,7 +3,7 @@ from easel import *
 
 from .drawings import crests
 from .geometry import USUAL_VIEW, WATER
-from .stage import FLAT, Model, group, in_game
+from .stage import BEHIND, Model, group, in_game
 
 DEEP = dark(SEA, 0.16)
 WEST, EAST, NORTH, SOUTH, HORIZON = -15, 22, -7, 47, -3.4
@@ -23,7 +23,7 @@ def draw_swell(model, north):
         line = [(c / 2, z + 0.22 * math.sin(c * 1.2 + z)) for c in range(2 * WEST, 2 * EAST)]
         for (a, near), (b, far) in zip(line, line[1:]):
             corners = (a, near), (b, far), (b, far + 1.3), (a, near + 1.3)
-            model.face([(c, WATER - 0.05, max(row, horizon(c))) for c, row in corners], dark(SEA, 0.24))
+            model.polygon(BEHIND, [(c, WATER - 0.05, max(row, horizon(c))) for c, row in corners], dark(SEA, 0.24))
 
 
 def draw_crest(model, number, c, z, size):
@@ -52,10 +52,11 @@ def sky(stage):
     inks = PAPER, light(LAMP, 0.25), light(LAMP, 0.5), mix(ROSE, light(LAMP, 0.5), 0.6), mix(ROSE, PAPER, 0.35)
     for x, y, w in at('-7,0.7,2.6 -3.3,0.44,2 1.6,0.9,3.2 4.2,0.6,2 8.5,1.5,3 -10.5,1.7,2.4 5.4,2.3,2.2'):
         cloud = [(w * i / 6, side * 0.04 * math.sin(math.pi * i / 6)) for side in (1, -1) for i in range(7)[::side][:6]]
-        model.face([(-x - a, y + b, 0) for a, b in cloud], PAPER)
+        model.polygon(BEHIND, [(-x - a, y + b, 0) for a, b in cloud], PAPER)
     for layer, (radius, ink) in enumerate(zip((0.7, 2.1, 4.3, 7.6, 45), inks), 1):
         turns = (math.pi * i / 40 for i in range(41))
-        model.face([(-SUN - radius * math.cos(t), radius * math.sin(t), 0.02 * layer) for t in turns], ink)
+        arc = [(-SUN - radius * math.cos(t), radius * math.sin(t), 0.02 * layer) for t in turns]
+        model.polygon(BEHIND, arc, ink)
     card = model.object('Sky', position=in_game((0, WATER - 0.05, HORIZON)))
     card['MeshRenderer']['FacesCamera'] = True
     return card
@@ -69,7 +70,7 @@ def open_sea(stage, coasts):
     objects = [sky(stage)]
     for north in range(NORTH, SOUTH, REACH):
         swell = Model(stage, f'swell_{north}')
-        swell.uses(FLAT)
+        swell.uses(BEHIND)
         drifting = [Model(stage, f'crests_{north}_{i}') for i in range(2)]
         for model in drifting:
             model.uses(CRESTS)

@@ -12,6 +12,8 @@ LINE = 0.035  # the width of an outline
 SHADOW = INK + '33'
 NIB = 0.5, 0.5  # the middle of the pen's picture, a dot half as wide as the picture
 FLAT, PEN = 'board_flat', 'board_pen'
+FOG = 'board_fog'  # covers the road that leads into it
+BEHIND = 'board_behind'  # flat too, but drawn last, when most of it is covered already
 
 
 def in_game(point):
@@ -127,9 +129,12 @@ class Stage:
         self.faults = []  # in the plans
         self.put_off = []
         # The nearly clear ground keeps the edge of the dot white.
-        self.pictures['pen'] = svg(16, 16, fill(box(0, 0, 16, 16), '#FFFFFF', 0.004) + fill(circle(8, 8, 4), '#FFFFFF'))
+        ground = fill(box(0, 0, 16, 16), '#FFFFFF', 0.004)
+        self.pictures['pen'] = svg(16, 16, ground + fill(circle(8, 8, 4), '#FFFFFF'))
         self.materials[FLAT] = {'Shader': 'Flat', 'State': {'Cull': 'None'}}
-        self.materials[PEN] = {'Shader': 'Transparent', 'Queue': 2600, 'Values': {'_MainTex': 'board/pen'}}
+        self.materials[FOG] = {'Shader': 'Sprite', 'State': {'DepthTest': 'Always'}}
+        self.materials[BEHIND] = {**self.materials[FLAT], 'Queue': 2400}
+        self.materials[PEN] = {'Shader': 'Transparent', 'Queue': 2650, 'Values': {'_MainTex': 'board/pen'}}
 
     def printed_material(self, name, picture, **more):
         self.pictures[name] = picture

@@ -1,13 +1,12 @@
 // For played scripts on the board:
 //
 //     beat KIND    the boss or chest of that kind on this map is done with, as its square would have it
-//     square UID   logs its kind, and who stands there
+//     square UID   logs its kind, and whether somebody stands there
 #include "core/debug_command.h"
 #include "engine/services/log.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/characters/stats/character_list.h"
 
 namespace {
 
@@ -23,8 +22,9 @@ const DebugCommand beat("beat", [](const std::string& name) {
 
 const DebugCommand square("square", [](const std::string& uId) {
     const auto found = MasuSelecter::Instance->GetMasuByuId(std::stoi(uId));
-    Log::Info("{} {} is {}, a {}, with {}", EnumName(MapDataLoader::Instance->CurrentMapName), uId,
-              EnumName(found->GetMasuType()), found->ClassName(), found->NPCdata ? found->NPCdata->Name : "nobody");
+    const auto map = EnumName(MapDataLoader::Instance->CurrentMapName);
+    Log::Info("{} {} is {}, a {}", map, uId, EnumName(found->GetMasuType()), found->ClassName());
+    Log::Info("{} {} is {}", map, uId, found->NPCdata ? "taken" : "free");
 });
 
 }  // namespace
