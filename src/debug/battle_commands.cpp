@@ -2,7 +2,6 @@
 #include "debug/battle_commands.h"
 
 #include "core/debug_command.h"
-#include "core/util/text.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/draw/text.h"
 #include "game/battle/flow/battle_system.h"
@@ -10,6 +9,7 @@
 #include "game/battle/flow/fight.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/squares/battle_masu.h"
 #include "game/characters/combat/combat_log.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -89,10 +89,10 @@ void Win() {
 }
 
 // No turn passes, and the pawn stays where it is.
-void FightAsOn(const MasuSelecter::MasuConvertData& square) {
-    const std::string_view kind = EnumName(square.ReturnType);
+void FightAsOn(MasuType square) {
+    const std::string_view kind = EnumName(square);
     const char* music = kind.find("Boss") == kind.npos ? "ZR5_BGM_035" : "ZR5_BGM_036";
-    const auto request = BoardBattleOfGroup(ParseNumber<int>(square.Value).value_or(-1), music);
+    const auto request = BoardBattleOfGroup(BattleGroupOf(square), music);
     if (!request->IsComplete()) return;
     Fight(request, "BattleModal?DebugDetial=true").Then(nullptr, [](const BattleResultData& result) {
         BoardLink::RefreshRunPage();
@@ -104,8 +104,9 @@ void AddBattleSquares(Choices& choices) {
     if (!MasuSelecter::Instance) return;
     for (const std::string_view kind : EnumNames<MasuType>()) {
         if (kind.find("Battle") == kind.npos) continue;
-        const auto* square = MasuSelecter::Instance->CheckMasuType(*EnumValue<MasuType>(kind));
-        if (square) choices.push_back({std::string(kind), [square = *square] { LeaveMenu(), FightAsOn(square); }});
+        const MasuType square = *EnumValue<MasuType>(kind);
+        if (!MasuSelecter::Instance->CheckMasuType(square)) continue;
+        choices.push_back({std::string(kind), [square] { LeaveMenu(), FightAsOn(square); }});
     }
 }
 

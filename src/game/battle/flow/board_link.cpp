@@ -1,13 +1,12 @@
 #include "game/battle/flow/board_link.h"
 
-#include "core/missing.h"
 #include "core/util/text.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
-#include "game/board/squares/masu.h"
+#include "game/board/squares/battle_boss_masu.h"
 
 namespace {
 
@@ -39,7 +38,7 @@ void BoardLink::ShowStatusPanel() {
 }
 
 void BoardLink::ResetBeatenBoss() {
-    if (Square() && Square()->CompareMasuTypeByString("BattleBoss")) Missing("BattleBossMasu::ResetMasu(true, false)");
+    if (const Ref<BattleBossMasu> boss = Square() ? Square()->Get<BattleBossMasu>() : nullptr) boss->ResetMasu(true);
 }
 
 Routine BoardLink::ShowRevivalCard() {

@@ -1,0 +1,64 @@
+#include "game/board/squares/battle_boss_masu.h"
+
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/run/board_tutorials.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/board/squares/battle_masu.h"
+#include "game/board/squares/island_unveiling.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
+#include "game/training/routines/record_routines.h"
+
+DESCRIBE(BattleBossMasu) { c.Base<Masu>(); }
+
+using QavIkuseiEnums::EnemyRole;
+
+namespace {
+
+constexpr int RolesPerIsland = 4, LastIsland = 5;
+
+// 1 to 5 for the battle group of a Grivvel.
+std::optional<int> IslandOfGrivvel(int group) {
+    const int island = group / RolesPerIsland + 1;
+    const bool isGrivvel = group % RolesPerIsland == static_cast<int>(EnemyRole::IKUSEI_ENEMY_ROLE_SHIMA_1_GRIVVEL);
+    return isGrivvel && island <= LastIsland ? std::optional(island) : std::nullopt;
+}
+
+Routine CelebrateGrivvel(int group, int island) {
+    Trainee().MirelRecorder.AddGetTypeMirelRecode(MirelType::Grivvels, group);
+    MirelManager::Instance().UpdateKilledGrivvel();
+    const bool isOfBugWorld = island == 1 && InBugWorld();
+    Trainee().FinishIkuseiMission(isOfBugWorld ? "ikusei_mission_bugboss1"
+                                               : fmt::format("ikusei_mission_boss{}", island));
+    TalentPlanGame::Instance->SetMissionMessage();
+
+    if (island < LastIsland) co_await UnveilIsland(island + 1);
+    co_await CheckIsJinkiUnlock(static_cast<EnemyRole>(group));
+}
+
+// No member of the square: that is replaced in the middle of it.
+Routine FightBoss(MasuType kind) {
+    const bool isOfBuilding = kind >= MasuType::BattleBoss_1 && kind <= MasuType::BattleBoss_5;
+    const auto result = std::make_shared<BattleResultData>();
+    co_await FightOnSquare(kind, isOfBuilding ? "J7_BGM_080" : "J7_BGM_081", result);
+    if (!result->IsBattleWin) co_return;
+
+    TalentPlanGame::Instance->SetMissionMessage();  // a special weapon may have been the task
+    const int group = BattleGroupOf(kind);
+    if (const auto island = IslandOfGrivvel(group)) co_await CelebrateGrivvel(group, *island);
+    if (kind == MasuType::BattleBoss_1 && BoardTutorials::NeedPlayKillBossTutorial())
+        co_await BoardTutorials::KillBossTutorial();
+}
+
+}  // namespace
+
+Routine BattleBossMasu::BlockAction() { return FightBoss(GetMasuType()); }
+
+void BattleBossMasu::ResetMasu(bool bindToPlayer) {
+    const MasuType kind = GetMasuType();
+    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
+    if (!KindOnceBeaten(kind)) return;
+    RunState& run = *RunState::Current;
+    if (!run.HasCleared(kind)) run.LastUnlockBossMap.emplace_back(EnumName(kind));
+    MapDataLoader::Instance->ChangeToLevelMasu(this, bindToPlayer);
+}
