@@ -8,6 +8,7 @@
 #include "engine/services/paths.h"
 #include "save/save_combie.h"
 #include "save/save_troubles.h"
+#include "save/stock_writer.h"
 
 #include <optional>
 #include <stdexcept>
@@ -49,7 +50,8 @@ std::string SimpleSaveTextFile::ReadTextFromMemory(const std::string& path) {
 void SimpleSaveTextFile::DeleteStockText(const std::string& path) { saveDataCatcher.erase(path); }
 
 void SimpleSaveTextFile::StoreSaveData() {
-    auto text = SaveCombie().SetToJson(saveDataCatcher);
+    static StockWriter writer;
+    auto text = writer.ToJson(saveDataCatcher);
     if (GameSetting::UseEncodeSaveData) text = QavEncoder::Encrypt(text);
     if (isEncrypted != GameSetting::UseEncodeSaveData) {
         if (!SaveState(GameSetting::UseEncodeSaveData)) return;

@@ -10,7 +10,7 @@
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/character_battle_data.h"
 #include "game/training/record/character_ikusei_data.h"
-#include "game/training/record/read_entry.h"
+#include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
 
 namespace {

@@ -5,9 +5,9 @@
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
-#include "game/training/record/read_entry.h"
 #include "game/training/record/run_state.h"
 #include "save/qav_coin_manager.h"
+#include "save/read_entry.h"
 #include "save/save_combie.h"
 #include "save/save_records.h"
 #include "save/simple_save_text_file.h"
@@ -35,7 +35,7 @@ SaveName CharacterIkuseiData::GetSaveName() const { return {CharacterInfo.m_ID, 
 // ---- Saving
 
 std::string CharacterIkuseiData::CreateSaveData(bool isIkusei) const {
-    SaveCombie record;
+    SaveCombie record;  // its keys have a fixed order
     const auto add = [&](const char* key, std::string text) {
         record.SaveKeys.emplace_back(key);
         record.SaveDatas.push_back(std::move(text));

@@ -6,7 +6,7 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "game/characters/stats/character_data_manager.h"
-#include "game/training/record/read_entry.h"
+#include "save/read_entry.h"
 #include "save/save_combie.h"
 #include "save/simple_save_text_file.h"
 

@@ -8,6 +8,7 @@
 #include "game/training/events/event_manager.h"
 #include "save/prefs_formatter.h"
 #include "save/qav_coin_manager.h"
+#include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>
@@ -116,12 +117,8 @@ void BugWorldData::DoSaveData() const {
 }
 
 void BugWorldData::DoLoadData() {
-    const std::string stored = SimpleSaveTextFile::ReadTextFromMemory(BugWorldEntry);
-    if (stored.empty()) {
+    if (!ReadEntry(BugWorldEntry, [this](const std::string& text) { *this = FromJson<BugWorldData>(text); }))
         DoSaveData();
-    } else {
-        *this = FromJson<BugWorldData>(stored);
-    }
 }
 
 void BugWorldData::SetAudioMuteState(bool mute) {

@@ -1,14 +1,11 @@
-// Reading an entry of the save store that may be damaged.
-#pragma once
+#include "save/read_entry.h"
 
-#include <functional>
-#include <string>
+#include <stdexcept>
 
 #include "save/damaged_entry.h"
 #include "save/simple_save_text_file.h"
 
-// False when the entry is absent or empty, or when `read` raises an error; then it is kept aside.
-inline bool ReadEntry(const std::string& entry, const std::function<void(const std::string&)>& read) {
+bool ReadEntry(const std::string& entry, const std::function<void(const std::string&)>& read) {
     const std::string text = SimpleSaveTextFile::ReadTextFromMemory(entry);
     if (text.empty()) return false;
     try {
