@@ -149,9 +149,10 @@ TEST(StoryPlayer, GoesOnByItselfWhenAsked) {
 }
 
 TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
-    const auto script = ReadScript("holding dawn lit\nholding success well\nchance 40 ill\nlabel well\nbattle\nend\n"
-                                   "label ill\noutcome fail\nend\nlabel lit\noutcome cancel\n",
-                                   "a.story", people);
+    const auto script = ReadScript(
+        "holding dawn lit\nholding success well\nchance 40 ill\nlabel well\nbattle\nend\n"
+        "label ill\noutcome fail\nend\nlabel lit\noutcome cancel\n",
+        "a.story", people);
     const struct {
         Player::Circumstances given;
         int battles, outcomes, leeway;  // in 200 stories

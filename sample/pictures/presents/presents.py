@@ -33,9 +33,9 @@ PENCIL = turned(
     + thing('M23,14 V8 Q23,3 28,3 H36 Q41,3 41,8 V14Z', ROSE),
     40,
 )
+VANE = 'M32,-2 Q50,12 44,30 L38,33 L43,36 Q40,48 32,52 Q20,46 20,30 L26,27 L20,23 Q21,8 32,-2Z'
 FEATHER = turned(
-    thing('M32,-2 Q50,12 44,30 L38,33 L43,36 Q40,48 32,52 Q20,46 20,30 L26,27 L20,23 Q21,8 32,-2Z', PAPER, fill(box(0, -4, 64, 18), SLATE))
-    + stroke('M32,14 V66', width=3),
+    thing(VANE, PAPER, fill(box(0, -4, 64, 18), SLATE)) + stroke('M32,14 V66', width=3),
     38,
 )
 HOLES = fill(' '.join(circle(x, y, 1.8) for x, y in [*ring(6, 10, 27, 37), (27, 37)]), BROWN)
@@ -54,7 +54,8 @@ TOKEN = stroke('M32,18 Q16,6 26,3 Q44,0 32,18', CORAL, 3) + thing(
 WHELK = thing(
     'M56,6 Q58,18 52,22 Q58,34 48,40 Q46,56 26,58 L7,58 Q4,38 20,24 Q26,12 38,15 Q44,6 56,6Z',
     WHEAT,
-    stroke('M38,15 Q48,16 52,22 M22,22 Q42,22 48,40', BROWN, 3) + flat('M10,55 Q12,34 26,34 Q38,40 30,51 Q22,56 10,55Z', ROSE, 3),
+    stroke('M38,15 Q48,16 52,22 M22,22 Q42,22 48,40', BROWN, 3)
+    + flat('M10,55 Q12,34 26,34 Q38,40 30,51 Q22,56 10,55Z', ROSE, 3),
 )
 MUGS = icon(mug(CORAL), 44, 24, 42, 10) + put(icon(mug(BLUE), 0, 0, 44, 10), 21, 39, flip=True)
 SATCHEL = (
@@ -79,7 +80,8 @@ APPOINTMENT = turned(
     thing(
         'M4,14 H60 V27 Q54,32 60,37 V50 H4 V37 Q10,32 4,27Z',
         PAPER,
-        fill('M19,22 h7 v7 h7 v7 h-7 v7 h-7 v-7 h-7 v-7 h7Z', CORAL) + stroke('M38,25 q3,-4 6,0 t6,0 M38,33 h12 M38,41 h8', width=2.5),
+        fill('M19,22 h7 v7 h7 v7 h-7 v7 h-7 v-7 h-7 v-7 h7Z', CORAL)
+        + stroke('M38,25 q3,-4 6,0 t6,0 M38,33 h12 M38,41 h8', width=2.5),
     ),
     -14,
 )

@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""The pictures of the screens before a run: the quay at sunrise, rings for behind a portrait, seals and small plates."""
+"""For the screens before a run: the quay at sunrise, suns for behind a portrait, seals and small plates."""
 import pathlib
 import sys
 
@@ -40,9 +40,13 @@ def sky():
 
 def sea():
     pick = random.Random(4)
-    swell = polygon([(x, round(HORIZON + 84 + 8 * math.sin(x / 60))) for x in range(LEFT, 1201, 20)] + [(1200, 720), (LEFT, 720)])
-    out = fill(box(LEFT, HORIZON, WIDTH, 600), light(SEA, 0.16)) + dotted(box(LEFT, HORIZON, WIDTH, 90), light(SEA, 0.4))
-    glints = [nick(SUN[0] - 90 - 12 * i + pick.randrange(-40, 40), HORIZON + 12 + 17 * i, 180 + 24 * i, 6) for i in range(10)]
+    crest_line = [(x, round(HORIZON + 84 + 8 * math.sin(x / 60))) for x in range(LEFT, 1201, 20)]
+    swell = polygon(crest_line + [(1200, 720), (LEFT, 720)])
+    out = fill(box(LEFT, HORIZON, WIDTH, 600), light(SEA, 0.16))
+    out += dotted(box(LEFT, HORIZON, WIDTH, 90), light(SEA, 0.4))
+    glints = [
+        nick(SUN[0] - 90 - 12 * i + pick.randrange(-40, 40), HORIZON + 12 + 17 * i, 180 + 24 * i, 6) for i in range(10)
+    ]
     crests = [nick(pick.randrange(LEFT, 1200), HORIZON + 100 + pick.randrange(60), 90, 6) for _ in range(26)]
     return out + fill(swell, SEA) + fill(' '.join(crests), light(SEA, 0.5)) + fill(' '.join(glints), PAPER)
 
@@ -68,14 +72,19 @@ def dotted_place(size):
     return svg(size, size, fill(outline, dark(PAPER, 0.18)) + dotted(outline, dark(PAPER, 0.3), 0.6))
 
 
+def empty_slot():
+    ground = fill(cut(1, 1, 126, 126, 13), dark(FOG, 0.3)) + fill(cut(5, 5, 118, 118, 11), FOG)
+    return svg(128, 128, ground + dotted(cut(12, 12, 104, 104, 8), light(FOG, 0.5), 0.6))
+
+
 PICTURES = {
     'sky': svg(WIDTH, HORIZON - TOP + 4, sky(), (LEFT, TOP, WIDTH, HORIZON - TOP + 4)),
     'quay': svg(WIDTH, -TOP - HORIZON, sea() + boards(), (LEFT, HORIZON, WIDTH, -TOP - HORIZON)),
     'lock': svg(64, 64, LOCK),
     'sail': svg(128, 128, icon(ICONS['voyage'], 64, 64, 124)),
     'place': dotted_place(84),
-    'slot': svg(128, 128, flat(cut(3, 3, 122, 122, 12), FOG, 4).replace(INK, dark(FOG, 0.3)) + dotted(cut(12, 12, 104, 104, 8), light(FOG, 0.5), 0.6)),
-    'cursor': svg(152, 152, cord(cut(9, 9, 134, 134, 15), LAMP, 8, 5)),
+    'slot': empty_slot(),
+    'cursor': svg(152, 152, cord(cut(8, 8, 136, 136, 16), CORAL, 9, 3.5) + stroke(cut(16, 16, 120, 120, 11), PAPER, 4)),
     'veil': svg(48, 48, fill(cut(0, 0, 48, 48, 6), light(FOG, 0.3), 0.72)),
     'tab': svg(64, 64, fill(cut(0, 0, 64, 90, 12), INK) + fill(cut(4, 4, 56, 90, 10), PAPER)),
     'tag_sports': svg(*plate(56, 56, CORAL, (8,))),

@@ -15,7 +15,8 @@ BACKGROUNDS = 8
 
 
 def write_events(name, columns, kind, cells=lambda event: event.cells):
-    write_table(name, 'label,id:k' + columns, [(number, event.id, *cells(event)) for number, event in enumerate(kind, 1)])
+    rows = [(number, event.id, *cells(event)) for number, event in enumerate(kind, 1)]
+    write_table(name, 'label,id:k' + columns, rows)
 
 
 def name_of(event):

@@ -150,7 +150,8 @@ void GachaCardAndPresentManager::InitWrCardIndexDic() {
     for (const CharacterList* character : CharacterDataManager::Instance->GetCharacterListDictionary()) {
         for (int frame = 1; frame <= Frames; ++frame) {
             const std::string key = fmt::format("{}_{}_WR", character->Name, frame);
-            if (CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::CharaWakuCardInfo, key) == key) continue;
+            if (CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::CharaWakuCardInfo, key) == key)
+                continue;
             WrCardIndexDic[ParseNumber<int>(character->SpriteId).value_or(0)] = frame;
         }
     }
@@ -159,7 +160,8 @@ void GachaCardAndPresentManager::InitWrCardIndexDic() {
 void GachaCardAndPresentManager::InitPrIndexDic() {
     PrIndexList.clear();
     for (const auto* present : IkuseiCardDataManager::Instance->GetPresentList()) {
-        if (present->ItemRarity == QavIkuseiEnums::ItemRarity::IKUSEI_ITEM_RARITY_RARE) PrIndexList.push_back(present->m_ID);
+        if (present->ItemRarity == QavIkuseiEnums::ItemRarity::IKUSEI_ITEM_RARITY_RARE)
+            PrIndexList.push_back(present->m_ID);
     }
 }
 

@@ -12,7 +12,7 @@ namespace {
 
 using QavIkuseiEnums::EquipmentType;
 
-void LogUnknown(int type) { Log::Info("知らないミレルフラワー : {}", type); }
+void LogUnknown(int type) { Log::Warning("知らないミレルフラワー : {}", type); }
 
 // Rows of one name are one thing to collect.
 int FirstEquipmentLike(int id) {
@@ -22,7 +22,8 @@ int FirstEquipmentLike(int id) {
 }
 
 bool BelongsToCollection(int type, int id) {
-    if (type == MirelType::CardsUsed) return id >= 0 && id < static_cast<int>(QavIkuseiEnums::Card::IKUSEI_CARD_COUNTER);
+    if (type == MirelType::CardsUsed)
+        return id >= 0 && id < static_cast<int>(QavIkuseiEnums::Card::IKUSEI_CARD_COUNTER);
     if (type == MirelType::Grivvels) {
         return std::ranges::count(GrivvelRoles, static_cast<QavIkuseiEnums::EnemyRole>(id)) > 0;
     }
@@ -105,7 +106,8 @@ void IkuseiMirelRecoder::CheckIkuseiMirel(bool checkEndGame) const {
     }
     for (const int type :
          {MirelType::CardsUsed, MirelType::EquipmentFound, MirelType::SpecialWeapons, MirelType::Grivvels}) {
-        const auto count = std::ranges::count_if(Collected(type), [&](int id) { return BelongsToCollection(type, id); });
+        const auto count =
+            std::ranges::count_if(Collected(type), [&](int id) { return BelongsToCollection(type, id); });
         OfferAsBest(type, static_cast<int>(count));
     }
     QavMirelDataManager::UpdateMirelProgressFile();

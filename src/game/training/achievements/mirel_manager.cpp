@@ -64,10 +64,12 @@ void MirelManager::RaiseToWhatIsOwned() {
     const std::vector<SaveName> finished = CharacterSaves::Finished();
     RaiseMirelProgress(MirelType::Cards, collection.GetOwnedCardTotalCount());
     RaiseMirelProgress(MirelType::FrameCards, collection.GetOwnedWakuCardTotalCount());
-    RaiseMirelProgress(MirelType::TopLevelCharacters, static_cast<int>(std::ranges::count_if(finished, ReachedTopLevel)));
+    RaiseMirelProgress(MirelType::TopLevelCharacters,
+                       static_cast<int>(std::ranges::count_if(finished, ReachedTopLevel)));
     RaiseMirelProgress(MirelType::FinishedCharacters, static_cast<int>(finished.size()));
     for (const CharacterList* character : CharacterDataManager::Instance->GetCharacterListDictionary()) {
-        RaiseMirelProgress(MirelType::EventsOf(character->m_ID), events.GetCharacterPlayedEventCount(character->SpriteId));
+        RaiseMirelProgress(MirelType::EventsOf(character->m_ID),
+                           events.GetCharacterPlayedEventCount(character->SpriteId));
     }
     RaiseMirelProgress(MirelType::CampEvents, events.GetPlayedTrainingcampEventCount());
     RaiseMirelProgress(MirelType::BattleMissions, BattleRecords().GetBattleMissionTotalClearCount());

@@ -47,7 +47,9 @@ Kind ReadKind(const SheetRow& row, size_t cell, const std::string& complaint) {
     throw SheetError(row.file, row.line, static_cast<int>(cell) + 1, complaint + std::to_string(number));
 }
 
-TrophyType ChangeToTrophyType(const SheetRow& row) { return ReadKind<TrophyType>(row, 4, "Invald Trophy Type in csv : "); }
+TrophyType ChangeToTrophyType(const SheetRow& row) {
+    return ReadKind<TrophyType>(row, 4, "Invald Trophy Type in csv : ");
+}
 CoinType ChangeToCoinType(const SheetRow& row) { return ReadKind<CoinType>(row, 5, "Invald Trophy coin in csv : "); }
 
 }  // namespace

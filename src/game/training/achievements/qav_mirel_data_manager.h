@@ -1,5 +1,5 @@
-// The sheet of achievements, and the three enciphered entries of the save store that keep the player's progress in them.
-// An entry that can't be read is kept aside and counts as empty.
+// The sheet of achievements, and the three enciphered entries of the save store that keep the player's progress in
+// them. An entry that can't be read is kept aside and counts as empty.
 #pragma once
 
 #include "content/sheets/data_convert_base.h"
@@ -25,7 +25,7 @@ public:
     static void UpdateMirelFile();
     static ByMirelType<int> GetMirelProgressRecord();
     static std::vector<int> GetGrivvelRecord();
-    static void UpdateMirelProgressFile();  // both of them
+    static void UpdateMirelProgressFile();                                  // both of them
     static std::string UnlockMarkEntry(QavIkuseiEnums::EnemyRole grivvel);  // there once its weapon is for sale
     static void ClearAllData();
 

@@ -6,7 +6,6 @@
 #include "game/training/events/event_manager.h"
 #include "ui/texts/common_text_manager.h"
 
-
 void CharacterEventGalleryData::SetData(const IEventGalleryEvent& eventData) {
     scriptNumber = eventData.GetEventId();
     CanView = EventGallerySaveData::Instance().OwnGalleryEvent(scriptNumber);

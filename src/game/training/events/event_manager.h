@@ -116,7 +116,8 @@ public:
 
     std::vector<const FriendEvent*> GetFriendEvents(const std::string& charaId, bool unplayed) const;
     std::vector<const FriendEvent*> GetGeneralFriendEvents() const;
-    const FriendEvent* TryGetRandomFriendEvent(const std::string& charaId) const;  // an unplayed one, else a general one
+    const FriendEvent* TryGetRandomFriendEvent(
+        const std::string& charaId) const;  // an unplayed one, else a general one
     const FriendEvent* TryGetRandomGeneralFriendEvent() const;
 
     std::vector<const IndividualEvent*> GetIndividualEvents(IndividualEvent::Types type, bool unplayed) const;
@@ -162,7 +163,7 @@ private:
     void StoreFragmentLevels() const;
 
     std::map<HappenEvent::Ranks, float> happenProbabilities;
-    bool playedEasterSurgery = false;  // in this run
+    bool playedEasterSurgery = false;                                              // in this run
     StoryEvent::Titles fragmentStoryEventLevel = StoryEvent::Titles::None;         // the last one that was won
     StoryEvent::Titles fragmentStoryEventMessageLevel = StoryEvent::Titles::None;  // the last one that was announced
 };

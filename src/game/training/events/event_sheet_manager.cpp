@@ -167,8 +167,7 @@ void EventSheetManager::SetupFriendPropertyData(const SheetTable& table) {
     }
 }
 
-const EventPropertyData& EventSheetManager::GetFriendPropertyData(
-    const CharacterList& character) const {
+const EventPropertyData& EventSheetManager::GetFriendPropertyData(const CharacterList& character) const {
     return GetFriendPropertyData(character.CardRarity, character.growType);
 }
 

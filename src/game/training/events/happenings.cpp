@@ -51,7 +51,8 @@ const HappenEvent* EventManager::CanPlayHappenEvent(const HappenCircumstances& r
     for (const Ranks rank : {first, RankB, RankC}) {
         if (GetHappenProbability(rank) <= roll) continue;
         if (rank == RankEaster) playedEasterSurgery = true;
-        return AnyOf(HappenEvents.Where([&](const auto& event) { return event.Rank == rank && run.Allow(event.Title); }));
+        return AnyOf(
+            HappenEvents.Where([&](const auto& event) { return event.Rank == rank && run.Allow(event.Title); }));
     }
     return nullptr;
 }
@@ -109,7 +110,6 @@ void EventManager::SetHappenProbabilitiesSavedata(const std::string& text) {
 }
 
 EventPropertyData EventManager::CreateHappenPropertyData(int value, int fragments) {
-    const GrothTable growth(GrowType::GROW_TYPE_NONE, value, value, value, value, value, value,
-                                                 value);
+    const GrothTable growth(GrowType::GROW_TYPE_NONE, value, value, value, value, value, value, value);
     return {growth, fragments, fragments, fragments};
 }

@@ -9,8 +9,8 @@ namespace {
 
 const struct {
     const char* name;
-    std::vector<int> SaveEventLogPack::* list;
-    int GrothTable::* stat;
+    std::vector<int> SaveEventLogPack::*list;
+    int GrothTable::*stat;
 } columns[] = {
     {"_eHp", &SaveEventLogPack::_eHp, &GrothTable::eHp},
     {"_eCp", &SaveEventLogPack::_eCp, &GrothTable::eCp},

@@ -15,7 +15,8 @@ enum class Cover { AtOnce, BehindFade };
 Routine CoverForEntering(Cover how);
 Routine CoverForLeaving(Cover how);
 
-// Loads the islands, builds the board for `Trainee()` and opens the run's page. `beforeBuilding` finds the run's master.
+// Loads the islands, builds the board for `Trainee()` and opens the run's page. `beforeBuilding` finds the run's
+// master.
 Routine Enter(std::function<void()> beforeBuilding = nullptr);
 
 // Takes the board down, opens the page, and ends when that is there.

@@ -29,7 +29,7 @@ void Report(const Ikusei::Event& event, Drama::RequestResult result) {
 }  // namespace
 
 Routine EventManager::PlayEvent(Ikusei::Event event, bool autoSave, bool skipCurtainFade) {
-    if (QAVGameMaster::Instance) QAVGameMaster::HideCenterMark(true);
+    QAVGameMaster::HideCenterMark(true);
     if (const Ikusei::Event* known = FindEvent(event.Id)) {
         CurrentEvent = known;
         DebugLog::Put("イベント {0} ({1}) を再生します", event.Id, event.EngineId);

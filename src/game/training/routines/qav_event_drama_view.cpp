@@ -245,7 +245,7 @@ void QavEventDramaView::GiveScreenBack() {
     Browser::ResetUiCameraRenderingOrder();
     Browser::ShowPageRoot();
     Missing("the story library's cameras");
-    if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(true);
+    QAVGameMaster::SetMainCameraEnable(true);
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
     SimpleGuideController::ShowGuide();
@@ -312,7 +312,7 @@ void QavEventDramaView::ShowFade(const Msg::QavEventDrama& drama) {
     if (drama.Fade == Drama::Out && !drama.IsIndividual) return Browser::SetUiCameraRenderFirst();
     Browser::ResetUiCameraRenderingOrder();
     Browser::HidePageRoot();
-    if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(drama.IsIndividual);
+    QAVGameMaster::SetMainCameraEnable(drama.IsIndividual);
 }
 
 void QavEventDramaView::HandleChoice(const Msg::QavEventDrama& drama) {

@@ -71,7 +71,8 @@ void CharacterPanel::ShowPictures() {
     const std::string& spriteId = Data.Character->SpriteId;
     SetPicture(*DotIcon, CharacterPictures::StandingPawn(spriteId));
     for (const auto& slot : characterPack) {
-        if (slot->isUnlock) SetPicture(*slot->CenterIcon, CharacterPictures::GetCharacterByRareAndId(slot->Rare, spriteId));
+        if (slot->isUnlock)
+            SetPicture(*slot->CenterIcon, CharacterPictures::GetCharacterByRareAndId(slot->Rare, spriteId));
     }
 }
 

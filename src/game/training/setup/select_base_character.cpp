@@ -25,6 +25,7 @@ DESCRIBE(SelectBaseCharacter) {
     c.Field("CharacterButton", &SelectBaseCharacter::CharacterButton);
     c.Field("CharactersScrollRect", &SelectBaseCharacter::CharactersScrollRect);
     c.Field("CharacterListMainFrame", &SelectBaseCharacter::CharacterListMainFrame);
+    c.Field("BackButton", &SelectBaseCharacter::BackButton);
     c.Field("ShowWakuEffectBtn", &SelectBaseCharacter::ShowWakuEffectBtn);
     c.Field("DecideButton", &SelectBaseCharacter::DecideButton);
     c.Field("TouchButtons", &SelectBaseCharacter::TouchButtons);
@@ -95,7 +96,9 @@ void SelectBaseCharacter::FitToTouch() {
     const bool touch = GameSetting::IsTouchMode();
     TouchButtons->SetActive(touch);
     SelectCharacter::Instance->LongTapMessage->SetActive(touch);
-    if (touch) CharacterListMainFrame->SizeDelta.y = touchListHeight;
+    if (!touch) return;
+    CharacterListMainFrame->SizeDelta.y = touchListHeight;
+    for (const auto& tab : TabButtons) tab->Navigation = Selectable::Navigations::None;
 }
 
 void SelectBaseCharacter::BindPad() {
@@ -145,22 +148,28 @@ void SelectBaseCharacter::SetUpTabData(ProductTag town) {
     for (const CharacterList* character : ApprenticesOf(town)) {
         CharacterPanel::UiCharacterBaseInfo info{static_cast<int>(AllCharacterButtons.size()), character};
         info.HasTrainned = std::ranges::count(finished, character->m_ID, &SaveName::id) > 0;
-        for (const auto rarity : AllRarities) info.Unlocked[static_cast<size_t>(rarity)] = MaySail(character->m_ID, rarity);
+        for (const auto rarity : AllRarities)
+            info.Unlocked[static_cast<size_t>(rarity)] = MaySail(character->m_ID, rarity);
         AllCharacterButtons.push_back(CharacterButton->LoadOrCreate().Get<CharacterPanel>());
         AllCharacterButtons.back()->Show(info);
     }
     LinkSlots();
 }
 
+// Above the first row lie the tabs, and at their end the way back.
 void SelectBaseCharacter::LinkSlots() {
-    PadLinks::Controls slots;
+    PadLinks::Controls top = PadLinks::Of(TabButtons), slots;
+    top.push_back(BackButton);
+    PadLinks::Row(top, PadLinks::Ends::Joined);
     for (const auto& row : AllCharacterButtons) {
         for (const auto& slot : row->characterPack) {
-            slot->button->UpLink = slot->button->DownLink = nullptr;
+            slot->button->UpLink = top.at(static_cast<size_t>(shownTab));
+            slot->button->DownLink = nullptr;
             slots.push_back(slot->button);
         }
     }
     PadLinks::Grid(slots, AllRarities.size());
+    for (const auto& control : top) control->DownLink = slots.empty() ? nullptr : slots.front();
 }
 
 // The last pick if it is on this tab, else the first card that can be chosen.
@@ -253,8 +262,10 @@ Routine SelectBaseCharacter::ShowCard(Ref<CharacterPack> slot) {
     if (!slot || !slot->isUnlock) co_return;
     const Away away(*this);
     CharactersScrollRect->Velocity = Vector2(0);
-    const QavVending::Reward card{
-        .isCard = true, .Rarity = static_cast<RewardType>(slot->Rare), .RewardID = slot->Character->m_ID, .isUnlock = true};
+    const QavVending::Reward card{.isCard = true,
+                                  .Rarity = static_cast<RewardType>(slot->Rare),
+                                  .RewardID = slot->Character->m_ID,
+                                  .isUnlock = true};
     co_await SetupSteps::ShowCard("ShowWakuBtn=true", card);
 }
 

@@ -21,6 +21,7 @@ public:
     Ref<PoolBehaviour> CharacterButton;    // of rows
     Ref<ScrollView> CharactersScrollRect;
     Ref<Object> CharacterListMainFrame;
+    Ref<Button> BackButton;
     Ref<Button> ShowWakuEffectBtn, DecideButton;
     Ref<Object> TouchButtons;  // holds these two
     Ref<::CanvasGroup> CanvasGroup;

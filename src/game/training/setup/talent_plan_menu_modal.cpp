@@ -52,19 +52,6 @@ Promise<> Pressed(const Ref<Button>& entry) {
     return Played(entry->Get<UIPlayable>(), "fl_ok");
 }
 
-// While it lives, only the story and its battle are seen.
-struct DarkStage {
-    DarkStage() {
-        if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(false);
-        Browser::HidePageRoot();
-    }
-    DarkStage(const DarkStage&) = delete;
-    ~DarkStage() {
-        if (QAVGameMaster::Instance) QAVGameMaster::SetMainCameraEnable(true);
-        if (Browser::HasInstance()) Browser::ShowPageRoot();
-    }
-};
-
 }  // namespace
 
 void TalentPlanMenuModal::OnActivateWidget(ModalOptionPtr option) {
@@ -169,7 +156,7 @@ Routine TalentPlanMenuModal::StoryRetry() {
 Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
     const StoryEvent story = EventManager::Instance->GetStoryEvent(title);
     co_await EventManager::Instance->PlayEvent(story, true, true);
-    std::optional<DarkStage> dark;
+    std::optional<HiddenBoard> dark;
     if (title == Titles::Velmorrow) dark.emplace();
 
     const auto won = std::make_shared<bool>(true);

@@ -16,11 +16,12 @@ std::string EntryName(const std::string& kind) { return "GachaAndPresentFile/REW
 class Collection : public StoreFixture {
 protected:
     Collection() {
-        Fill<CharacterDataManager>({"h\n1,Runa,Runa,,,,1,1,000,,,,\n2,Osk,Osk,,,,1,20,000,,,,", "", "", "", "", "", "", ""});
-        Fill<IkuseiCardDataManager>({"", "h\n0,Tea,J5,1,a,1,0,1,Str_Up\n1,Key,J5,2,b,1,1,1,TrapAvoid", ""});
+        Read<CharacterDataManager>(
+            {"h\n1,Runa,Runa,,,,1,1,000,,,,\n2,Osk,Osk,,,,1,20,000,,,,", "", "", "", "", "", "", ""});
+        Read<IkuseiCardDataManager>({"", "h\n0,Tea,J5,1,a,1,0,1,Str_Up\n1,Key,J5,2,b,1,1,1,TrapAvoid", ""});
         std::vector<std::string> texts(10);
         texts.back() = "Osk_3,a,a,a\nOsk_4_WR,b,b,b";
-        Fill<CommonTextManager>(texts);
+        Read<CommonTextManager>(texts);
         Start();
     }
 

@@ -16,8 +16,10 @@ protected:
         const auto item = [](int id, int type, const char* key) {
             return fmt::format("\n{},thing,,,,,,,,,,{},,,,,,,1,100,,,{},", id, type, key);
         };
-        Fill<IkuseiEquipmenetDataManager>({"h" + item(0, 1, "oar") + item(1, 1, "oar") + item(2, 3, "coat") + item(3, 6, "rake"), ""});
-        Fill<QavMirelDataManager>({"h\n20001,,wins,3,2,1,30,a\n20002,,more,5,3,4,9,b\n11001,,blow,500,1,2,1,c\n18001,,none,,1,1,1,d"});
+        Read<IkuseiEquipmenetDataManager>(
+            {"h" + item(0, 1, "oar") + item(1, 1, "oar") + item(2, 3, "coat") + item(3, 6, "rake"), ""});
+        Read<QavMirelDataManager>(
+            {"h\n20001,,wins,3,2,1,30,a\n20002,,more,5,3,4,9,b\n11001,,blow,500,1,2,1,c\n18001,,none,,1,1,1,d"});
         mirel.InitMirelData();
     }
     ~Achievements() override {
@@ -91,7 +93,8 @@ TEST_F(Achievements, TheRunsRecordIsStoredWithIt) {
     run.AddGetTypeMirelRecode(CardsUsed, 4);
     run.AddMirelRecode(99, 1);
     EXPECT_TRUE(Logged("知らないミレルフラワー : 99"));
-    const std::string text = "20|0;21|0;23|70;24|0;25|0;26|0;27|0;\n18|False;17|True;19|True;22|True;\n8|4,;16|;103|;104|;";
+    const std::string text =
+        "20|0;21|0;23|70;24|0;25|0;26|0;27|0;\n18|False;17|True;19|True;22|True;\n8|4,;16|;103|;104|;";
     EXPECT_EQ(run.CreateSaveData(), text);
 
     IkuseiMirelRecoder read;
@@ -111,7 +114,7 @@ TEST_F(Achievements, AnEntryThatCantBeDecipheredIsKept) {
 }
 
 TEST_F(Achievements, AnUnknownTrophyStopsTheSheet) {
-    EXPECT_THROW(Fill<QavMirelDataManager>({"h\n1001,,cards,1,5,1,1,a"}), SheetError);
+    EXPECT_THROW(Read<QavMirelDataManager>({"h\n1001,,cards,1,5,1,1,a"}), SheetError);
 }
 
 }  // namespace

@@ -18,8 +18,16 @@ TEST(EventKinds, SaveIdsNeverChange) {
 TEST(EventKinds, OnlyAnExactIdBearsATitle) {
     using enum StoryEvent::Titles;
     const std::pair<const char*, StoryEvent::Titles> cases[] = {
-        {"sto000", BeginningOfTrainingCamp}, {"sto020", Epilogue}, {"sto097", GameOver2}, {"sto099", FirstFestival},
-        {"sto021", None}, {"STO001", None}, {"sto1", None}, {"sto0001", None}, {"sto-01", None}, {"sto+01", None},
+        {"sto000", BeginningOfTrainingCamp},
+        {"sto020", Epilogue},
+        {"sto097", GameOver2},
+        {"sto099", FirstFestival},
+        {"sto021", None},
+        {"STO001", None},
+        {"sto1", None},
+        {"sto0001", None},
+        {"sto-01", None},
+        {"sto+01", None},
     };
     for (const auto& [id, title] : cases) EXPECT_EQ(StoryEvent(id).Title, title) << id;
     EXPECT_EQ(HappenEvent("hap008", {}).Title, HappenEvent::Titles::ZinnikRunaway);

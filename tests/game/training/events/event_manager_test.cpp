@@ -47,7 +47,7 @@ protected:
     void Start(const std::vector<std::string>& sheet = smallSheet) {
         if (events) DestroyNow(&events->GetObject());
         events = Object::Create("Events")->Add<EventManager>();
-        Fill<EventSheetManager>(sheet);
+        Read<EventSheetManager>(sheet);
     }
     void SetChances(float a, float b, float c, float easter) {
         events->SetHappenProbabilitiesSavedata(fmt::format("{},{},{},{},0", a, b, c, easter));
@@ -77,7 +77,8 @@ TEST_F(Events, ComeFromTheSheet) {
     EXPECT_EQ(pair.MainCharacter, "012");
     EXPECT_EQ(pair.AppearCharacters, (std::vector<std::string>{"Yrsa", "Isbet"}));
     EXPECT_EQ(events->GeneralFriendProperties.at("fri995").Property, GrothTable({}, 0, 3, 0, 0, 0, 0, 1));
-    EXPECT_EQ(events->GetSeasonEvent(SeasonEvent::SubKinds::ThirdSeason, "10").FirstChoice, SeasonEvent::Fragment::Green);
+    EXPECT_EQ(events->GetSeasonEvent(SeasonEvent::SubKinds::ThirdSeason, "10").FirstChoice,
+              SeasonEvent::Fragment::Green);
     EXPECT_EQ(events->GetSrEvent("5").Id, "srr_005");
     EXPECT_EQ(events->GetSrPropertyData(GROW_TYPE_STRENGTH).Property.eStr, 10);
     EXPECT_THROW(events->GetUrPropertyData(GROW_TYPE_STRENGTH), std::out_of_range);
@@ -86,7 +87,8 @@ TEST_F(Events, ComeFromTheSheet) {
 
     const auto& sheet = *EventSheetManager::Instance;
     const auto normal = QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_N;
-    EXPECT_EQ(sheet.GetFriendPropertyData(normal, GROW_TYPE_STRENGTH).Property, GrothTable(GROW_TYPE_STRENGTH, 1, 2, 3, 4, 5, 6, 7));
+    EXPECT_EQ(sheet.GetFriendPropertyData(normal, GROW_TYPE_STRENGTH).Property,
+              GrothTable(GROW_TYPE_STRENGTH, 1, 2, 3, 4, 5, 6, 7));
     EXPECT_EQ(sheet.GetFriendPropertyData(normal, GROW_TYPE_VITALITY).FragmentGreen, 4);
     EXPECT_THROW(sheet.GetFriendPropertyData(normal, GROW_TYPE_AGILITY), std::out_of_range);
 
@@ -95,7 +97,7 @@ TEST_F(Events, ComeFromTheSheet) {
     ASSERT_EQ(picture.Characters.size(), 2u);
     EXPECT_EQ(picture.Characters[0].PosX, -40);
     EXPECT_EQ(picture.Characters[1].CoordType, EventThumbnail::Character::ECoordType::None);
-    EXPECT_TRUE(Logged("Type Polar is not defined"));
+    EXPECT_TRUE(Logged("EventThumbnail: Type Polar is not defined"));
 }
 
 TEST_F(Events, AWrongTableNamesItsPlace) {
@@ -103,27 +105,23 @@ TEST_F(Events, AWrongTableNamesItsPlace) {
         size_t table;
         const char *text, *place;
     } cases[] = {
-        {individuals, "h\n1,any,6,1,1", "table0, line 2, column 3"},
-        {srs, "h\n1,srr005,Watch", "table4, line 2, column 2"},
-        {seasons, "h\n1,sea_005,Frost,1,2,3", "table6, line 2, column 2"},
-        {thumbnails, "a,WND_BG,1", "table9, line 1, column 2"},
-        {srGrowth, "h\n,,1,0,0,0,0,0,0,0\n,,1,0,0,0,0,0,0,0", "table11, line 3, column 3"},
-        {ranks, "h\nA,5,3,30", "table13"},
+        {individuals, "h\n1,any,6,1,1", "0, line 2, column 3"},
+        {srs, "h\n1,srr005,Watch", "4, line 2, column 2"},
+        {seasons, "h\n1,sea_005,Frost,1,2,3", "6, line 2, column 2"},
+        {thumbnails, "a,WND_BG,1", "9, line 1, column 2"},
+        {srGrowth, "h\n,,1,0,0,0,0,0,0,0\n,,1,0,0,0,0,0,0,0", "11, line 3, column 3"},
+        {ranks, "h\nA,5,3,30", "13, line 1, column 1"},
     };
     for (const auto& c : cases) {
         auto sheet = smallSheet;
         sheet[c.table] = c.text;
-        try {
-            Start(sheet);
-            ADD_FAILURE() << c.text;
-        } catch (const SheetError& error) {
-            EXPECT_TRUE(std::string_view(error.what()).starts_with(c.place)) << error.what();
-        }
+        EXPECT_EQ(PlaceOfMistake<EventSheetManager>(sheet), c.place);
     }
 }
 
 TEST_F(Events, OnlyStoriesStayPlayedBeyondARun) {
-    for (const char* id : {"any", "heath", "sto004", "sto015", "tut001", "srr_005", "unknown"}) events->AddPlayedEvent(id);
+    for (const char* id : {"any", "heath", "sto004", "sto015", "tut001", "srr_005", "unknown"})
+        events->AddPlayedEvent(id);
     events->WriteAllEventsSaveData();
     EXPECT_EQ(Entry("Event/Sr.dat"), std::to_string(Ikusei::Event::SaveIdOf("srr_005")));
     Start();
@@ -218,8 +216,12 @@ TEST_F(Events, FragmentStoriesComeInOrder) {
         Titles won;
         std::optional<Titles> due;
     } cases[] = {
-        {9, None, {}},           {62, None, FragmentOfZinnik},        {25, FragmentOfVarlo, {}},
-        {30, FragmentOfVarlo, FragmentOfCrodel}, {62, Velmorrow, Velmorrow}, {62, AmbitionOfTavenrok, {}},
+        {9, None, {}},
+        {62, None, FragmentOfZinnik},
+        {25, FragmentOfVarlo, {}},
+        {30, FragmentOfVarlo, FragmentOfCrodel},
+        {62, Velmorrow, Velmorrow},
+        {62, AmbitionOfTavenrok, {}},
     };
     for (const auto& c : cases) {
         Finish(c.fragments);

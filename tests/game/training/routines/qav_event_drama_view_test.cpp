@@ -5,14 +5,18 @@
 #include "audio/audio_system.h"
 #include "content/cache/pkg_resource_manager.h"
 #include "core/cam_scaler.h"
+#include "core/util/promise_ex.h"
 #include "engine/draw/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "engine/ui/button.h"
+#include "game/characters/stats/character_data_manager.h"
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/story_battle.h"
 #include "game/training/routines/story_texts.h"
 #include "messages/scene_jump.h"
 #include "tests/temp_folder.h"
@@ -183,6 +187,27 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     Drama::EndEventRequest();
     Until([&] { return again.IsSettled(); });
     EXPECT_EQ(*again.Value(), Drama::RequestResult::Success);
+}
+
+TEST_F(StoryTest, ABattleThatCantBeginIsLostAndEndsTheStory) {
+    Object::Create("Player")->Add<QAVUserData>();
+    const auto tables = Object::Create("Sheets", nullptr, false);  // without any party
+    tables->Add<CharacterDataManager>()->SkipDownload = true;
+    tables->SetActive(true);
+    EnterDramas();
+    Play();
+    Until([] { return !Drama::IsFading && !Shown().empty() && Shown().back() == "▼"; });
+    Next();
+    Pick(1);
+    Until([] { return Drama::IsPaused; });
+
+    std::vector<bool> results;
+    const auto fought = PromiseEx::AsPromise(
+        FightInStory({.partySet = "sto001", .onResult = [&](bool won) { results.push_back(won); }}));
+    Until([&] { return fought.IsSettled(); });
+    EXPECT_EQ(results, std::vector{false});
+    EXPECT_FALSE(Drama::IsRunEvent);
+    EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
 }
 
 TEST_F(StoryTest, TheGameGoesOnWhenTheLibraryIsGone) {
