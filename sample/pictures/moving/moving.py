@@ -20,7 +20,7 @@ def die_face(number):
 def pin(colour, size):
     """Its tip is the middle of the lower edge."""
     drop = signs.s('M32,62 L13,32 A22,22 0 1 1 51,32Z', colour) + signs.plain(circle(32, 22, 8), PAPER, 3.5)
-    return svg(128, 128, put(put(cut_out(drop, 9), -32, -62), 32, 59.5, size), SIGN)
+    return svg(128, 128, put(put(cut_out(drop, 3), -32, -62), 32, 59.5, size), SIGN)
 
 
 def reach_ring():
@@ -56,7 +56,7 @@ def letter():
     """Two crossed blades over some hasty lines; the game signs it."""
     sheet = 'M14,20 L180,10 L350,20 L526,10 L518,300 L528,560 L350,570 L180,558 L12,568 L20,300Z'
     creases = stroke('M180,16 V554 M350,24 V564', dark(PAPER, 0.14), 4)
-    blades = icon(signs.sword(), 262, 150, 190) + put(icon(signs.sword(), 0, 0, 190), 278, 150, flip=True)
+    blades = ''.join(icon(signs.sword(), 270 + side * 22, 150, 220, side * 40) for side in (-1, 1))
     lines = ''.join(
         stroke(f'M80,{y} ' + 'q12,-16 24,0 t24,0 ' * count, INK, 6) for y, count in ((300, 8), (352, 7), (404, 8))
     )
@@ -65,7 +65,7 @@ def letter():
 
 if __name__ == '__main__':
     pictures = {f'die_{number}': die_face(number) for number in signs.PIPS} | dict(
-        pin=pin(LAMP, 0.64),
+        pin=pin(LAMP, 0.66),
         pin_chosen=pin(CORAL, 0.86),
         reach_ring=reach_ring(),
         shadow=svg(128, 128, fill(circle(64, 64, 62), INK, 0.26)),

@@ -2,8 +2,10 @@
 //
 //     die FACE [POWER]             the next throw
 //     place UID                    the pawn stands on that square, and nothing else happens
+//     fork UID                     the road below that square halts a walk, as one that forks does
 //     npc [UID] [challenges]       one person stands on the board, there; without a square nobody
 //     hold CARD                    a card of that number goes into the bag
+//     purse COINS                  of the run
 //     wear WEAPON ARMOUR           of these ranks; 0 is none
 //     outcome ID RESULT [CHOICE]   what comes of that event, without its story: "outcome hap003 Fail"
 //     belongings                   logs coins, fragments, cards, ranks and strength
@@ -36,6 +38,10 @@ const DebugCommand place("place", [](const std::string& uId) {
     GameMaster().DoResetCameraPosition();
 });
 
+const DebugCommand forks("fork", [](const std::string& uId) {
+    MasuSelecter::Instance->GetMasuByuId(std::stoi(uId))->downPath->forceStop = true;
+});
+
 const DebugCommand npc("npc", [](const std::string& arguments) {
     GameMaster().mapLoader->ChangeNPCMasu({});
     if (arguments.empty()) return;
@@ -46,6 +52,10 @@ const DebugCommand npc("npc", [](const std::string& arguments) {
 
 const DebugCommand hold("hold", [](const std::string& number) {
     Trainee().CardBag.AddCard(static_cast<QavIkuseiEnums::Card>(std::stoi(number)));
+});
+
+const DebugCommand purse("purse", [](const std::string& coins) {
+    QAVCoinManager::SetDataByEnum(CoinType::Ikusei, std::stoi(coins));
 });
 
 const DebugCommand wear("wear", [](const std::string& arguments) {

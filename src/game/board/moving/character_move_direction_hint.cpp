@@ -29,6 +29,7 @@ DESCRIBE(CharacterMoveDirectionHint) {
 namespace {
 
 constexpr int markersInStock = 150;
+constexpr float pinHeight = 0.15f, pinHeightOverPeople = 1.2f;
 
 std::string Arrows(const MasuPath& path) {
     static constexpr const char* signs[] = {"", "上", "下", "左", "右"};
@@ -36,6 +37,8 @@ std::string Arrows(const MasuPath& path) {
     for (const moveableMasuInfo& step : path) text += signs[static_cast<int>(step.goDirectionFromCharacter)];
     return text;
 }
+
+Object& PinHolderOf(const Object& marker) { return *marker.PeekChildren().front(); }
 
 bool NpcMayStandOn(const Masu& square) {
     const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.masuType);
@@ -159,6 +162,7 @@ bool CharacterMoveDirectionHint::AddNewMoveableMasu(const moveableMasuInfo& masu
     if (skipSpawnHint) return true;
     const Ref<Object> marker = &MoveableHintObject->LoadOrCreate();
     marker->SetWorldPosition(masuInfo.masu->GetPosition());
+    PinHolderOf(*marker).Position.y = masuInfo.masu->NPCdata ? pinHeightOverPeople : pinHeight;
     masuInfo.masu->HintMark = marker;
     allHints.push_back(marker);
     return true;
@@ -202,9 +206,16 @@ void CharacterMoveDirectionHint::SetShopMasuMoveable() { OfferAll(MasuSelecter::
 
 // ---- the markers
 
+Ref<Masu> CharacterMoveDirectionHint::SquareAt(const Object& touched) const {
+    for (const moveableMasuInfo& offer : currentMoveableMasuList) {
+        if (offer.masu && offer.masu->HintMark && touched.IsBelow(*offer.masu->HintMark)) return offer.masu;
+    }
+    return touched.Get<Masu>();
+}
+
 void CharacterMoveDirectionHint::MarkAsChosen(const Ref<Object>& marker, bool chosen) const {
     if (!marker) return;
-    Object& pin = *marker->PeekChildren().front()->PeekChildren().front();
+    Object& pin = *PinHolderOf(*marker).PeekChildren().front();
     pin.Get<MeshRenderer>()->OwnMaterial().Set("_MainTex", chosen ? onSelectMarkSprite : unSelectMarkSprite);
 }
 
@@ -212,8 +223,10 @@ void CharacterMoveDirectionHint::RemoveAllHint() {
     if (allHints.empty()) return;
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->CloearAllArrowMarker();
     for (const Ref<Object>& marker : std::exchange(allHints, {})) {
+        if (!marker) continue;
         MarkAsChosen(marker, false);
-        if (marker) MoveableHintObject->Release(*marker);
+        PinHolderOf(*marker).Position.y = pinHeight;
+        MoveableHintObject->Release(*marker);
     }
 }
 

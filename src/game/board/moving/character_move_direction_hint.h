@@ -57,6 +57,7 @@ public:
     void EnableShowDirections(bool enable);
     void RemoveAllHint();
     void ShowDirectionsByMasu();
+    Ref<Masu> SquareAt(const Object& touched) const;  // that is the square or a part of its marker
     void MarkAsChosen(const Ref<Object>& marker, bool chosen) const;
 
     // ---- squares for the other people, from the last search

@@ -226,6 +226,7 @@ std::optional<moveableMasuInfo> DestinationChoice::TakePadStepBack(const Ref<Mas
     const MasuPath& log = dPadMovedMasuLog;
     if (!hasPadMoving || log.empty() || log.back().masu != from) return std::nullopt;
     const moveableMasuInfo back{log[log.size() - 2].masu, Reversed(log.back().goDirectionFromCharacter)};
+    if (back.masu->IsRoad()) return std::nullopt;  // a fork is no step
     LogPadStep(from, back);
     Log::Info("Back To Last Masu:{} Count:{}", back.masu->GetObject().Name, log.size());
     ShowGuide();

@@ -2,7 +2,9 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
+#include "core/missing.h"
 #include "core/util/weighted_draw.h"
+#include "engine/objects/type.h"
 #include "game/board/map/masu_list_manager.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
@@ -160,6 +162,7 @@ Routine LoveGift() {
 // The card carries the pawn off, and its own stop ends the turn.
 void Runaway(QavPlayer& pawn) {
     if (EventManager::CurrentChoice() != 1) return;
+    if (!Type::Find("MokudekichiCard")) return Missing("the actions of the training cards");  // no stop would follow
     pawn.isForceStopCoroutine = true;
     pawn.SkipPlayTurnAndHappenEvent();
     QAVGameMaster::Instance->UseCard(Card::IKUSEI_CARD_Mokudekichi);
