@@ -10,7 +10,7 @@
 //     stopon UID   the pawn is put on that square and stops there
 //     where        logs turn, map, square, steps left, level and health
 //
-// "finished" logs who has finished a run, and whether one is stored.
+// "finished" logs who has finished a run, and whether one is stored; "world" how it stands with the bug world.
 #include <sstream>
 
 #include "content/sheets/game_main_parameter.h"
@@ -86,6 +86,10 @@ const DebugCommand finished("finished", [] {
     std::string names;
     for (const SaveName& name : CharacterSaves::Finished()) names += ' ' + name.Text();
     Log::Info("finished:{}; {} run is stored", names, CharacterSaves::IsRunInProgress() ? "a" : "no");
+});
+
+const DebugCommand world("world", [] {
+    Log::Info("world: {}", EnumName(QAVUserData::Instance->bugWorldData.LastState));
 });
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "game/board/effects/effect_spawn_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/map/board_graph.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
@@ -100,6 +101,16 @@ Routine Recover(Ref<QavPlayer> pawn) {
     Trainee().ResetCurrentHp();
 }
 
+// No walk leads away from a boss. Whoever has neither beaten it nor lost, because no battle could begin, must not stay.
+Routine Withdraw(Ref<QavPlayer> pawn) {
+    ScreenFade fade;
+    co_await fade.Out(0.5f);
+    pawn->SetToMasuPosition(PlaceOfRecovery());
+    GameMaster().DoResetCameraPosition();
+    co_await PlayMusicOfThePlace();
+    co_await fade.In(0.5f);
+}
+
 Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {
     if (!pawn->isSleepByTrap || GameMaster().RemainTurn() <= 0) co_return;
     const auto name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
@@ -142,6 +153,7 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
     co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
     const bool defeated = Trainee().CurrentHp == 0;
     if (defeated) co_await Recover(pawn);
+    if (IsBossKind(pawn->currentStopMasu->GetMasuType())) co_await Withdraw(pawn);
     co_await Until([] { return !GameMaster().isShowingTutorial; });
 
     if (!std::exchange(pawn->isSkipPlayTurnAndHappenEvent, false)) {

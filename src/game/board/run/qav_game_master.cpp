@@ -75,6 +75,7 @@ void QAVGameMaster::CostGameTurn() {
 
 void QAVGameMaster::CostGameTurnSilent(int costTurn) {
     remainTurn_ = std::max(remainTurn_ - costTurn, 0);
+    Log::Info("Turns left: {}", remainTurn_);
     for (int turn = 0; turn < costTurn; ++turn) {
         Trainee().TurnCost();
         ResetDicePower();

@@ -192,6 +192,7 @@ Routine TalentPlanGame::DoTurnStart(float dayChange) {
     if (onEndWaiting) co_return;
     UpdateAllUi();
     OfferCommands(0.15f);
+    const ForNow comingIn(operationsCanvasGroup, operationsCanvasGroup->BlocksRaycasts, false);
     co_await Seconds(0.15f);
 }
 

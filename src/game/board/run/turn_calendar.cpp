@@ -80,7 +80,6 @@ void TurnCalendar::UpdateTurnText() {
 void TurnCalendar::StartCounterAnimate(std::string trigger) { cuttrentTurnCounterAnimator_->SetTrigger(trigger); }
 
 float TurnCalendar::ShowNewDay() {
-    StartRoutine(TurnTheDial());
     const int evening = Calendar::Turns - TurnsLeft() + 1;
     const auto picture = InBugWorld() ? std::nullopt : Calendar::TenDayPicture(TurnsLeft());
     if (picture) {
@@ -93,7 +92,17 @@ float TurnCalendar::ShowNewDay() {
     DayTurnMirel->SetActive(false);  // its clip begins anew
     DayTurnMirel->SetActive(true);
     DayTurnMirel->Get<Animator>()->Play(fmt::format("MirelAni{}{}", picture ? "10" : "", HasEnglishLook() ? "EN" : ""));
-    return picture ? TenthDay : PlainDay;
+
+    const float seconds = picture ? TenthDay : PlainDay;
+    StartRoutine(TurnTheDial());
+    visit.Stop();
+    visit = StartRoutine(EndVisitAfter(seconds));
+    return seconds;
+}
+
+Routine TurnCalendar::EndVisitAfter(float seconds) {
+    co_await Seconds(seconds);
+    DayTurnMirel->SetActive(false);
 }
 
 // The mark of the evening that has passed flares up and goes out.

@@ -45,8 +45,10 @@ public:
 private:
     void MakeMarks();
     Routine TurnTheDial();
+    Routine EndVisitAfter(float seconds);
 
     Ref<Animator> cuttrentTurnCounterAnimator_;
     Ref<Text> RemainTurn;
     std::vector<Ref<Image>> flames;  // of the marks, clockwise
+    RoutineHandle visit;             // the gardener's
 };
