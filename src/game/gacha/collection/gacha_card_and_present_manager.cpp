@@ -9,6 +9,7 @@
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "save/damaged_entry.h"
+#include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
 #include "ui/texts/common_text_manager.h"
 
@@ -115,11 +116,7 @@ void GachaCardAndPresentManager::Load(RewardType kind) {
     const std::string entry = EntryOf(kind);
     if (!CheckSaveHas(entry)) return Log::Error("GachaCardAndPresentManager Load Data Error !!! FIX ME");
     GachaSaveData stored;
-    try {
-        stored = FromJson<GachaSaveData>(SimpleSaveTextFile::ReadTextFromMemory(entry));
-    } catch (const DataError& error) {
-        return KeepDamagedEntry(entry, error.what());
-    }
+    if (!ReadEntry(entry, [&](const std::string& text) { stored = FromJson<GachaSaveData>(text); })) return;
     if (IsCharacterCard(kind)) SetOwnedCardListByRarity(kind, {});
     for (const std::string& row : stored.Value) {
         if (!TakeRow(kind, row)) KeepDamagedEntry(entry, fmt::format("\"{}\" can't be read", row));

@@ -4,7 +4,7 @@
 
 #include "core/util/qav_encoder.h"
 #include "core/util/text.h"
-#include "save/damaged_entry.h"
+#include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
 
 DESCRIBE(QavMirelDataManager) { QavMirelDataManager::DescribeBase(c); }
@@ -16,14 +16,9 @@ constexpr auto progressEntry = "MirelFile/MirelProgress.uf";
 constexpr auto grivvelEntry = "MirelFile/Grivvel.uf";
 
 std::string Read(const std::string& entry) {
-    const std::string stored = SimpleSaveTextFile::ReadTextFromMemory(entry);
-    if (stored.empty()) return "";
-    try {
-        return QavEncoder::Decrypt(stored);
-    } catch (const std::runtime_error& error) {
-        KeepDamagedEntry(entry, error.what());
-        return "";
-    }
+    std::string text;
+    ReadEntry(entry, [&](const std::string& stored) { text = QavEncoder::Decrypt(stored); });
+    return text;
 }
 
 void Write(const std::string& entry, const std::string& text) {
