@@ -51,8 +51,8 @@ void SimpleSaveTextFile::DeleteStockText(const std::string& path) { saveDataCatc
 
 void SimpleSaveTextFile::StoreSaveData() {
     static StockWriter writer;
-    auto text = writer.ToJson(saveDataCatcher);
-    if (GameSetting::UseEncodeSaveData) text = QavEncoder::Encrypt(text);
+    const std::string& json = writer.ToJson(saveDataCatcher);
+    const std::string text = GameSetting::UseEncodeSaveData ? QavEncoder::Encrypt(json) : json;
     if (isEncrypted != GameSetting::UseEncodeSaveData) {
         if (!SaveState(GameSetting::UseEncodeSaveData)) return;
         isEncrypted = GameSetting::UseEncodeSaveData;

@@ -2,21 +2,24 @@
 
 #include "core/json.h"
 
-std::string StockWriter::ToJson(const std::map<std::string, std::string>& stock) {
+const std::string& StockWriter::ToJson(const std::map<std::string, std::string>& stock) {
     std::erase_if(written, [&](const auto& entry) { return !stock.contains(entry.first); });
+    for (const auto& [key, text] : stock) Quote(key, text);
 
-    std::string keys, texts;
-    for (const auto& [key, text] : stock) {
-        const Entry& entry = Quoted(key, text);
-        const char* separator = keys.empty() ? "" : ",";
-        keys.append(separator).append(entry.quotedKey);
-        texts.append(separator).append(entry.quotedText);
-    }
-    return R"({"SaveKeys":[)" + keys + R"(],"SaveDatas":[)" + texts + "]}";
+    json = R"({"SaveKeys":[)";
+    AppendAll(&Entry::quotedKey);
+    json += R"(],"SaveDatas":[)";
+    AppendAll(&Entry::quotedText);
+    json += "]}";
+    return json;
 }
 
-const StockWriter::Entry& StockWriter::Quoted(const std::string& key, const std::string& text) {
+void StockWriter::Quote(const std::string& key, const std::string& text) {
     Entry& entry = written[key];
     if (entry.quotedKey.empty() || entry.text != text) entry = {text, WriteJson(key), WriteJson(text)};
-    return entry;
+}
+
+void StockWriter::AppendAll(std::string Entry::*part) {
+    const char* separator = "";
+    for (const auto& [key, entry] : written) json.append(std::exchange(separator, ",")).append(entry.*part);
 }

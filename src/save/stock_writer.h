@@ -7,7 +7,7 @@
 
 class StockWriter {
 public:
-    std::string ToJson(const std::map<std::string, std::string>& stock);
+    const std::string& ToJson(const std::map<std::string, std::string>& stock);  // valid until the next call
 
 private:
     struct Entry {
@@ -15,7 +15,9 @@ private:
         std::string quotedKey, quotedText;
     };
 
-    const Entry& Quoted(const std::string& key, const std::string& text);
+    void Quote(const std::string& key, const std::string& text);
+    void AppendAll(std::string Entry::*part);
 
     std::map<std::string, Entry> written;
+    std::string json;  // keeps its memory
 };

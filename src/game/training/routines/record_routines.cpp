@@ -3,6 +3,7 @@
 #include <fmt/ranges.h>
 
 #include "audio/audio_system.h"
+#include "core/missing.h"
 #include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/services/log.h"
@@ -57,6 +58,7 @@ bool DrawEnemies(BattleData& request, const std::vector<int>& groups) {
 
 Routine LetPlayerFormParty() {
     BattleRecords().LoadAllData();
+    if (!Type::Find("QavBattlePartyPage")) co_return Missing("the page of the parties");
     for (const char* address : {"QavBattleBackgroundModal", "QavBattlePartyPage?tutorialBattle=true"}) {
         const auto option = std::make_shared<ModalOption>();
         option->ClearHistory = true;
@@ -117,6 +119,7 @@ Routine TutorialBattle(int eventId, std::function<void(bool)> callback, bool iku
 Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, bool ikuseiBattleEnterEffect) {
     const PartySet* set = FindPartySet(eventNo);
     if (!set) co_return;
+    if (!Type::Find("BattleModal")) co_return Missing("the screen of battles");
     const ForNow storyBattle(QAVUserData::Instance, QAVUserData::Instance->StoryBattle, true);
     AudioSystem::PlaySe("J7_SE_161");
 
