@@ -12,8 +12,13 @@ std::function<void()> OnTheBoard(auto tool) {
     };
 }
 
+void Load(CharacterMoveDirectionHint& search) {
+    search.LoadCacheData();
+    search.UseQuickCaculateData = true;
+}
+
 const DebugCommand create("CreateMasuData", OnTheBoard(&CharacterMoveDirectionHint::CaculateAllMasuMovePaths));
-const DebugCommand load("LoadMasuData", OnTheBoard(&CharacterMoveDirectionHint::LoadCacheData));
+const DebugCommand load("LoadMasuData", OnTheBoard(Load));
 const DebugCommand convert("ConvertMasuData", OnTheBoard(&CharacterMoveDirectionHint::ConvertDataToSimpleData));
 
 }  // namespace

@@ -8,6 +8,7 @@
 #include <optional>
 
 #include "engine/objects/object.h"
+#include "engine/objects/promise.h"
 #include "game/board/islands/now_active_npc_info.h"
 #include "game/board/map/path_data.h"
 #include "game/board/moving/board_squares.h"
@@ -18,6 +19,7 @@ class Texture;
 class CharacterMoveDirectionHint : public Component {
 public:
     using moveableMasuInfo = ::moveableMasuInfo;
+    using FileText = std::pair<int, std::string>;  // with the id of its square
 
     static inline Ref<CharacterMoveDirectionHint> Instance;
 
@@ -66,13 +68,19 @@ public:
     std::vector<NowActiveNpcInfo> GetTargetMasuList(const std::vector<int>& uIds) const;
 
     // ---- the path files; their tools are in character_move_direction_hint_files.cpp
-    void LoadCacheData() { files.masuCacheDic.clear(); }
+    bool IsOnLoadingCaculateData = false;
+    bool UseQuickCaculateData = false;         // nothing reads it yet
+    void LoadCacheData();                      // forgets what was looked up
     void ClearPathCaches() { files.Clear(); }  // on every stop
     void CaculateAllMasuMovePaths();
     void ConvertDataToSimpleData() const { files.ConvertDataToSimpleData(); }
 
     // Nothing calls these yet.
     void FixBorkenData();
+    Routine loadCache_promise(Promise<FileText> promise, int masuUid, std::string fileName);  // from a web address
+    Routine DoDataParse(std::vector<FileText> data);
+    Routine makeCache(Promise<bool> promise, int masuId);
+    const std::vector<moveableMasuInfo>& GetMoveableMasuList() const { return currentMoveableMasuList; }
     void SetShopMasuMoveable();
     void AddSpecialPath(const Ref<Masu>& targetMasu, MasuPath path);
     void CheckMoveableMasuWithMoveStep(int lootCount);
@@ -100,4 +108,5 @@ private:
     std::vector<Ref<Object>> allHints;
     int lastCalculateMasuAmount = 6;
     PathFiles files;
+    std::map<int, std::string> masuRawDataCache;
 };

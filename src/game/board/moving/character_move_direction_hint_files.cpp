@@ -1,13 +1,35 @@
-// The developers' tools that write path files. No search runs while they do.
+// Fetching path files, and the developers' tools that write them. No search runs while those do.
 #include <algorithm>
 
 #include "core/util/for_now.h"
+#include "engine/services/http.h"
 #include "engine/services/log.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/stored_walks.h"
 #include "game/board/moving/character_move_direction_hint.h"
 
 static void Announce(std::string_view what) { Log::Info("!!!!!!!!!!!! {} !!!!!!!!!!!!", what); }
+
+void CharacterMoveDirectionHint::LoadCacheData() {
+    if (!IsOnLoadingCaculateData) files.masuCacheDic.clear();
+}
+
+Routine CharacterMoveDirectionHint::loadCache_promise(Promise<FileText> promise, int masuUid, std::string fileName) {
+    const HttpRequest request({.Url = fileName});
+    co_await request;
+    promise.Resolve({masuUid, request.Error().empty() ? request.Text() : ""});
+}
+
+Routine CharacterMoveDirectionHint::DoDataParse(std::vector<FileText> data) {
+    masuRawDataCache.insert(data.begin(), data.end());
+    IsOnLoadingCaculateData = false;
+    co_await NextFrame();
+}
+
+Routine CharacterMoveDirectionHint::makeCache(Promise<bool> promise, int) {
+    promise.Resolve(true);
+    co_await NextFrame();
+}
 
 void CharacterMoveDirectionHint::CaculateAllMasuMovePaths() {
     if (!isOnCalculating) StartRoutine(caculatePathForCacheData());

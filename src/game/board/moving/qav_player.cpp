@@ -135,6 +135,10 @@ void QavPlayer::AutoMovingWithDirection(GoDirection direction) {
     WalkOn(direction);
 }
 
+void QavPlayer::AutoMovingWithReverseDirection(GoDirection direction) {
+    AutoMovingWithDirection(direction == GoDirection::None ? currentGoDirection : Reversed(direction));
+}
+
 bool QavPlayer::CanSetOut() const { return !isMoving && GameMaster().canMoveAmount > 0; }
 
 // A path knows in which direction a square is entered. Behind a bent road that is not the one to set out in.

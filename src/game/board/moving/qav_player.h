@@ -34,8 +34,10 @@ public:
     void StartAutoMove();                                                  // sets out on it
     void caculateGoDirectionAndStartMoveAction(const Ref<Masu>& touched);  // one step towards a square
     void AutoMovingWithDirection(GoDirection direction);                   // or that way
+    void AutoMovingWithReverseDirection(GoDirection direction);            // nothing calls it yet
     void HaltOnTheWay();          // the player chooses anew for the steps that are left
     void DoBackToLastStopMasu();  // takes the whole walk of this throw back
+    void DoBackLastMasu() {}      // nothing calls it yet
     void ForgetWalk();            // it stands where it is; the footprints go
 
     Routine DoCharacterJump();  // out of the picture, before it is put somewhere else
