@@ -34,12 +34,6 @@ def bed(w, d, number):
     return flat(cut(-w / 2, -d / 2, w, d, 6), light(BROWN, 0.1), 3) + furrows + flat(heads, crop, 2.2)
 
 
-def peat(w, d, number):
-    uncut = [(i, j) for i in range(int(w / 19)) for j in range(int(d / 17)) if i >= j]
-    sods = ' '.join(box(-w / 2 + 5 + 19 * i, -d / 2 + 7 + 17 * j, 15, 12) for i, j in uncut)
-    return flat(cut(-w / 2, -d / 2, w, d, 5), dark(BROWN, 0.3), 3) + flat(sods, mix(BROWN, GINGER, 0.6), 2)
-
-
 def hill_figure(w, d, number):
     """A fish, cut into the chalk."""
     fish = 'M-50,0 Q-14,-36 26,-4 L50,-20 L44,0 L50,20 L26,4 Q-14,36 -50,0Z'
@@ -65,7 +59,7 @@ def stones(w, d, number):
     return flat(' '.join(oval(x, y, 10, 7.5) for x, y in places), light(FOG, 0.4), 2)
 
 
-FEATURES = dict(pans=pan, ponds=pond, beds=bed, peat=peat, figures=hill_figure, causeways=causeway, stones=stones)
+FEATURES = dict(pans=pan, ponds=pond, beds=bed, figures=hill_figure, causeways=causeway, stones=stones)
 
 
 def features(plan):

@@ -81,8 +81,7 @@ class Site:
 
     def chimney(self, place, height, colour, half=0.09):
         self.block(place, half, half, height, INK, colour)
-        self.planting.add('smoke', self.at(*plus(place, (0, height, 0))), self.size * 0.8)
-        self.planting.obstacles.pop()  # thin air
+        self.planting.add('smoke', self.at(*plus(place, (0, height, 0))), self.size * height ** 0.5 * 0.65)
 
 
 def school(site):
@@ -95,7 +94,7 @@ def cottage(site):
     beams = stroke('M-60,-72 H60', BROWN, 6) + flat(circle(0, -98, 11), LAMP, 3)
     front = beams + door(-20, BLUE) + window(26, -24, 24)
     site.house((0, 0, 0), (1.15, 0.78, 0.8), PAPER, CORAL, front, window(0, -22, 26), 0.62)
-    site.chimney((0.3, 1.05, 0.1), 0.42, STONE)
+    site.chimney((0.3, 1, 0.15), 0.36, STONE)
 
 
 def beach_house(site):

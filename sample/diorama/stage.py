@@ -129,7 +129,7 @@ class Stage:
         self.faults = []  # in the plans
         self.put_off = []
         # The nearly clear ground keeps the edge of the dot white.
-        ground = fill(box(0, 0, 16, 16), '#FFFFFF', 0.004)
+        ground = fill(box(0, 0, 16, 16), '#FFFFFF', 0.02)
         self.pictures['pen'] = svg(16, 16, ground + fill(circle(8, 8, 4), '#FFFFFF'))
         self.materials[FLAT] = {'Shader': 'Flat', 'State': {'Cull': 'None'}}
         self.materials[FOG] = {'Shader': 'Sprite', 'State': {'DepthTest': 'Always'}}

@@ -14,6 +14,7 @@ sys.path += [os.path.join(HERE, folder) for folder in ('people', 'ui', 'icons', 
 
 import people  # noqa: E402
 from icons import ICONS, polygon, ring  # noqa: E402, F401
+from people import cut_out, silhouette  # noqa: E402, F401
 from plates import cut  # noqa: E402, F401
 from press import *  # noqa: E402
 from wardrobe import INKS, WOOD  # noqa: E402, F401
@@ -70,17 +71,6 @@ def dotted(d, colour, pitch=1.0):
     i = next(_names)
     tile = pattern(colour).replace('id="dots"', f'id="dotted{i}" patternTransform="scale({pitch})"')
     return f'{tile}<path d="{d}" fill="url(#dotted{i})"/>'
-
-
-def silhouette(drawing, colour, edge=0):
-    """The drawing in one ink, `edge` wider on all sides."""
-    drawing = re.sub(r'(fill|stroke)="#\w+"', rf'\1="{colour}"', drawing)
-    return re.sub(r'stroke-width="([\d.]+)"', lambda m: f'stroke-width="{float(m[1]) + 2 * edge:g}"', drawing)
-
-
-def cut_out(drawing, edge):
-    """With the margin of paper that scissors leave."""
-    return silhouette(drawing, PAPER, edge) + drawing
 
 
 def tinted(drawing, colour, part):

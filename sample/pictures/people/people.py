@@ -203,7 +203,7 @@ def tavenrok(mood):
 def pawn(p, view='front', mood='plain', feet=(0, 0), stride=0, arms='down', dip=0):
     """Stands on (0, 0) and fits into 480 units. feet: how high each is lifted; stride: how far apart they are."""
     wide, sleeve = p['wide'], p['trim'] if p['coat'] in TWO_COLOURS else p['coatcolour']
-    out = fill('M-90,0 a90,14 0 1 1 180,0 a90,14 0 1 1 -180,0Z', INK, 0.25)
+    out = ''
     for side, up in zip((-1, 1), feet):
         x = side * (30 + stride)
         toe = -14 if view == 'left' else 0
@@ -245,6 +245,17 @@ def bolder(drawing, factor):
     )
 
 
+def silhouette(drawing, colour, edge=0):
+    """The drawing in one ink, `edge` wider on all sides."""
+    drawing = re.sub(r'(fill|stroke)="#\w+"', rf'\1="{colour}"', drawing)
+    return re.sub(r'stroke-width="([\d.]+)"', lambda m: f'stroke-width="{float(m[1]) + 2 * edge:g}"', drawing)
+
+
+def cut_out(drawing, edge):
+    """With the margin of paper that scissors leave."""
+    return silhouette(drawing, PAPER, edge) + drawing
+
+
 def sheet(p):
     """Rows: three steps down, idle; three up, idle; two left, two right; two glad, two sad."""
     steps = dict(feet=(26, 0)), dict(dip=-6), dict(feet=(0, 26))
@@ -255,10 +266,10 @@ def sheet(p):
     cells += [pawn(p, mood='glad', arms='up'), pawn(p, mood='glad', arms='up', feet=(30, 30), dip=-26)]
     cells += [pawn(p, mood='sad', arms='sad', dip=12), pawn(p, mood='sad', arms='sad', dip=20)]
     placed = ''.join(
-        f'<svg x="{i % 4 * 480}" y="{i // 4 * 480}" width="480" height="480" viewBox="-240 -462 480 480">{cell}</svg>'
-        for i, cell in enumerate(cells)
+        f'<svg x="{i % 4 * 480}" y="{i // 4 * 480}" width="480" height="480" viewBox="-248 -477 496 496">{cell}</svg>'
+        for i, cell in enumerate(cut_out(bolder(cell, 2.1), 10) for cell in cells)
     )
-    return svg(256, 256, bolder(placed, 2.2), (0, 0, 1920, 1920))
+    return svg(768, 768, placed, (0, 0, 1920, 1920))
 
 
 BUILDS = dict(slim=(0.9, 0), mid=(1, 0), broad=(1.2, 6), tall=(0.96, -26), small=(0.96, 30))

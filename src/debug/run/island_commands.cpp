@@ -1,12 +1,14 @@
 // For played scripts on the board:
 //
 //     beat KIND    the boss or chest of that kind on this map is done with, as its square would have it
+//     atlevel N    the trainee's level is N, and nothing else changes
 //     square UID   logs its kind, and whether somebody stands there
 #include "core/debug_command.h"
 #include "engine/services/log.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/training/record/qav_user_data.h"
 
 namespace {
 
@@ -19,6 +21,9 @@ const DebugCommand beat("beat", [](const std::string& name) {
         if (square->GetMasuType() == kind) MapDataLoader::Instance->ChangeToLevelMasu(square, false);
     }
 });
+
+const DebugCommand atLevel("atlevel",
+                           [](const std::string& level) { Trainee().Property.BaseProperty.m_Lv = std::stoi(level); });
 
 const DebugCommand square("square", [](const std::string& uId) {
     const auto found = MasuSelecter::Instance->GetMasuByuId(std::stoi(uId));
