@@ -10,9 +10,12 @@ TABLE = 512  # samples of one period
 # Where the mouth lets sound through, in hertz.
 VOWELS = {'a': (800, 1200), 'e': (500, 1900), 'i': (300, 2300), 'o': (500, 900), 'u': (330, 800)}
 
+LOUDNESS = {'osk': 12000}  # he mumbles, and the game turns him up
 SPEAKERS = {  # pitch in hertz, seconds a syllable
     'runa': (230, 0.13),
     'osk': (118, 0.17),
+    'tavenrok': (150, 0.2),
+    'bronze': (92, 0.24),
     'pier': (262, 0.34),  # somebody who calls across the water
 }
 
@@ -47,7 +50,7 @@ def speak(line, pitch, length):
 
 def write(path, speaker, line):
     os.makedirs(os.path.dirname(path), exist_ok=True)
-    sound = [int(32000 * sample) for sample in speak(line, *SPEAKERS[speaker])]
+    sound = [int(LOUDNESS.get(speaker, 18000) * sample) for sample in speak(line, *SPEAKERS[speaker])]
     size = 2 * len(sound)
     with open(path, 'wb') as file:
         file.write(struct.pack('<4sI4s4sIHHIIHH4sI', b'RIFF', 36 + size, b'WAVE', b'fmt ', 16, 1, 1, RATE, 2 * RATE, 2, 16,

@@ -13,6 +13,10 @@ LINES = {
     ('osk', 1): {'jp': 'mado kara mieru kedo', 'us': 'ai kan si dat from da windo'},
     ('osk', 2): {'jp': 'naite nai shio da', 'us': 'ai am not kraing dat is solt'},
     ('osk', 3): {'jp': 'arigato', 'us': 'tank yu'},
+    ('tavenrok', 1): {'jp': 'kakeru ka', 'us': 'ker tu bet'},
+    ('tavenrok', 2): {'jp': 'hoho yoi nagi da', 'us': 'hoho a fain kalm'},
+    ('bronze', 1): {'jp': 'kakeru ka'},  # the bell's other voice
+    ('bronze', 2): {'jp': 'hoho yoi nagi da'},
 }
 
 for (speaker, number), languages in LINES.items():

@@ -24,6 +24,7 @@ DESCRIBE(AudioSystem) {
     c.Field("SeList", &AudioSystem::SeList);
     c.Field("MuteBGM", &AudioSystem::MuteBGM);
     c.Field("MuteSE", &AudioSystem::MuteSE);
+    c.Field("defaultV3_BGMVolume", &AudioSystem::defaultV3_BGMVolume);
     c.Field("mainBGMVolume", &AudioSystem::mainBGMVolume);
     c.Field("mainAroundBGMVolume", &AudioSystem::mainAroundBGMVolume);
     c.Field("mainSEVolume", &AudioSystem::mainSEVolume);

@@ -1,6 +1,7 @@
 #include "frontend/qav_help.h"
 
 #include "audio/audio_system.h"
+#include "core/missing.h"
 #include "engine/objects/object_name.h"
 #include "frontend/qav_menu.h"
 #include "frontend/qav_option.h"
@@ -50,6 +51,7 @@ void QavHelp::DoBack() {
         Browser::FadeIn(1).Then(nullptr, [] {
             if (QavMenu::Instance) QavMenu::Instance->TakeGamePad();
             if (QavOption::Instance) QavOption::Instance->SGPC->UnlockGamePadInput(0.15f);
+            Missing("the shop takes its gamepad back");
         });
     });
 }

@@ -156,19 +156,20 @@ bool SimpleGamePadCatcher::MayAct(Vector2 axis, Direction& direction, const std:
 }
 
 void SimpleGamePadCatcher::ResetAllCanDo() {
-    timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
-    timer.SetTimerWithSeconds("AxisCanDo", AxisCanDoWaitTime);
-    timer.SetTimerWithSeconds("dPadAxisCanDo", dPadAxisCanDoWaitTime);
-    timer.SetTimerWithSeconds("LAxisCanDo", LAxisCanDoWaitTime);
-    timer.SetTimerWithSeconds("RAxisCanDo", RAxisCanDoWaitTime);
+    ResetCanDo();
+    ResetShoulderCanDo();
+    ResetAxisCanDo();
+    ResetdPadAxisCanDo();
+    ResetLAxisCanDo();
+    ResetRAxisCanDo();
 }
 
 // ---- each frame
 
 void SimpleGamePadCatcher::OnStart() {
-    timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
-    timer.SetTimerWithSeconds("AxisCanDo", AxisCanDoWaitTime);
-    timer.SetTimerWithSeconds("RAxisCanDo", RAxisCanDoWaitTime);
+    ResetShoulderCanDo();
+    ResetAxisCanDo();
+    ResetRAxisCanDo();
 }
 
 void SimpleGamePadCatcher::OnFrame() {
@@ -210,7 +211,7 @@ bool SimpleGamePadCatcher::RunButtons() {
     for (const auto& input : inputs) {
         if (!input.pressed) continue;
         if (!IsCanDo()) return false;
-        if (input.isShoulder) timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime);
+        if (input.isShoulder) ResetShoulderCanDo();
         if (!input.action) return true;
         Remember();
         const Action action = input.action;  // it may bind another one while it runs

@@ -70,6 +70,13 @@ public:
     bool IsAxisCanDo() { return Pass("AxisCanDo", AxisCanDoWaitTime); }
     bool IsLAxisCanDo() { return Pass("LAxisCanDo", LAxisCanDoWaitTime); }
     bool IsRAxisCanDo() { return Pass("RAxisCanDo", RAxisCanDoWaitTime); }
+    // These close it.
+    void ResetCanDo() { timer.SetTimerWithSeconds("CanDo", CanDoWaitTime); }
+    void ResetShoulderCanDo() { timer.SetTimerWithSeconds("CanDo", ShoulderCanDoWaitTime); }
+    void ResetAxisCanDo() { timer.SetTimerWithSeconds("AxisCanDo", AxisCanDoWaitTime); }
+    void ResetdPadAxisCanDo() { timer.SetTimerWithSeconds("dPadAxisCanDo", dPadAxisCanDoWaitTime); }
+    void ResetLAxisCanDo() { timer.SetTimerWithSeconds("LAxisCanDo", LAxisCanDoWaitTime); }
+    void ResetRAxisCanDo() { timer.SetTimerWithSeconds("RAxisCanDo", RAxisCanDoWaitTime); }
     void ResetAllCanDo();
 
     static Vector2 GetAxisRealData(PadNameEnum padName);  // of the stick or pad that the direction belongs to

@@ -31,3 +31,9 @@ void LanguageSaveData::CheckRegionAndReset() {
     Log::Info("******************** init lan ********************");
     InitializeLanguage = CurrentUseLanguage = GameSetting::PlatformSystemLanguageKey();
 }
+
+std::vector<std::pair<std::string, bool>> SimpleJsonConverter::ToDictionary() const {
+    std::vector<std::pair<std::string, bool>> map;
+    for (size_t i = 0; i < std::min(keys.size(), values.size()); ++i) map.emplace_back(keys[i], values[i]);
+    return map;
+}

@@ -21,4 +21,6 @@ struct LanguageSaveData {
 struct SimpleJsonConverter {
     std::vector<std::string> keys;
     std::vector<bool> values;
+
+    std::vector<std::pair<std::string, bool>> ToDictionary() const;  // as many pairs as both lists have
 };

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "content/sheets/data_parameter_converter.h"
 #include "content/sheets/game_main_parameter.h"
 #include "engine/objects/world.h"
 
@@ -50,6 +51,25 @@ TEST(GameMainParameter, NamesTheFaultyCell) {
     EXPECT_NE(ErrorOf("\nGameTotalTurn"), "");
 }
 
+TEST(DataParameterConverter, TakesAndRefuses) {
+    using Converter = DataParameterConverter;
+    const auto as = [](const char* type, const char* text, auto byDefault) {
+        return Converter::ConverType(Converter::GetTypeByString(type), text, byDefault);
+    };
+    EXPECT_EQ(as("Float", "3.5", 0), 4);
+    EXPECT_EQ(as("String", "12", 0), 12);
+    EXPECT_EQ(as("3", "7", 0.0f), 7);
+    EXPECT_EQ(as("9", "7", 5), 5) << "no type has this number";
+    EXPECT_EQ(as("Integer", "2", false), true);
+    EXPECT_EQ(as("IntegerArray", "2//3/", std::vector<int>()), (std::vector{2, 3}));
+    EXPECT_EQ(as("Vector3", "1/2/3/4", Vector3()), Vector3(1, 2, 3));
+    EXPECT_EQ(as("Vector3Array", "1/2/3|4/5/6", std::vector<Vector3>()).at(1), Vector3(4, 5, 6));
+    EXPECT_THROW(as("IntegerArray", "1/2.5", std::vector<int>()), std::invalid_argument);
+    EXPECT_THROW(as("FloatArray", "1/2", std::vector<int>()), std::invalid_argument);
+    EXPECT_THROW(as("FloatArray", "1/2/3", Vector3()), std::invalid_argument);
+    EXPECT_THROW(as("Vector2", "1/", Vector2()), std::invalid_argument);
+}
+
 TEST(DataManagers, FindTheirTables) {
     auto& general = *Object::Create("Data")->Add<DataManager>();
     const SheetTable sounds{"AudioRenamer", "Data/x_1.dat", "from,to\na,b"};
@@ -61,9 +81,11 @@ TEST(DataManagers, FindTheirTables) {
 
     auto& maps = *Object::Create("Maps")->Add<MapDataManager>();
     std::vector<SheetTable> grids(6);
-    grids[2].text = "X,Start_1";
+    grids[2].text = "X,Start_1\n,,Road,";
     maps.DataProcess(grids);
     EXPECT_EQ(maps.GetDataByKey(MapName::BeachHouse).Rows(0).at(0).Text(1), "Start_1");
+    EXPECT_EQ(maps.GetDataByKey(MapName::BeachHouse).Rows(1).at(0).cells,
+              (std::vector<std::string_view>{"", "-", "Road", "-"}));
     grids.pop_back();
     EXPECT_THROW(maps.DataProcess(grids), std::runtime_error);
     World::Clear();

@@ -76,7 +76,7 @@ wait F60
 # Back to how it was, but for the language, which asks again.
 click QavOption/Reset
 click YesNoDialogueModal.Yes
-see End the game now?
+see close the game now?
 click YesNoDialogueModal.Yes
 sleep 2
 END

@@ -304,6 +304,20 @@ std::string Encode(const Samples& left, const Samples& right, size_t length) {
     return std::move(memory.bytes);
 }
 
+// All music is equally loud. Single peaks are rounded off, so that they don't hold the rest down.
+void Level(Tune& tune) {
+    constexpr float wanted = 0.14f, ceiling = 0.9f;  // -17 dB on average
+    double energy = 0;
+    for (const Samples* side : {&tune.left, &tune.right}) {
+        for (const float value : *side) energy += value * value;
+    }
+    if (energy == 0) return;
+    const float gain = wanted / static_cast<float>(std::sqrt(energy / double(2 * tune.left.size())));
+    for (Samples* side : {&tune.left, &tune.right}) {
+        for (float& value : *side) value = ceiling * std::tanh(value * gain / ceiling);
+    }
+}
+
 std::string Play(const std::string& text, const std::string& file) {
     Tune tune = Read(text, file);
     AddRoom(tune.left, 0);
@@ -321,6 +335,7 @@ std::string Play(const std::string& text, const std::string& file) {
     for (Samples* side : {&tune.left, &tune.right}) {
         for (float& value : *side) value *= volume;
     }
+    if (tune.loops) Level(tune);
     return Encode(tune.left, tune.right, length);
 }
 
@@ -328,5 +343,5 @@ std::string Play(const std::string& text, const std::string& file) {
 
 std::string PlayTune(const std::filesystem::path& file) {
     const std::string text = ReadFile(file);
-    return Cache::Get(Cache::Key({"tune 5", text}), [&] { return Play(text, file.string()); });
+    return Cache::Get(Cache::Key({"tune 6", text}), [&] { return Play(text, file.string()); });
 }

@@ -6,10 +6,26 @@
 DESCRIBE(DataManager) { DataManager::DescribeBase(c); }
 DESCRIBE(MapDataManager) { MapDataManager::DescribeBase(c); }
 
+namespace {
+
+// An empty cell reads "-", unless it is the first of its row.
+SheetTable WithDashes(SheetTable table) {
+    std::string& text = table.text;
+    for (size_t at = 0; (at = text.find(',', at)) != text.npos;) {
+        if (++at == text.size() || text[at] == ',' || text[at] == '\n') text.insert(at, "-");
+    }
+    return table;
+}
+
+}  // namespace
+
 void DataManager::DataProcess(const std::vector<SheetTable>& tables) {
     dataCore.clear();
     for (const SheetTable& table : tables) {
-        if (!dataCore.emplace(table.name, table).second) throw std::runtime_error("two tables are named " + table.name);
+        const bool holdsParameters = table.name == "GameParameter" || table.name == "Mirelfuroa";
+        if (!dataCore.emplace(table.name, holdsParameters ? table : WithDashes(table)).second) {
+            throw std::runtime_error("two tables are named " + table.name);
+        }
     }
     const auto parameters = dataCore.find("GameParameter");
     if (parameters == dataCore.end()) throw std::runtime_error("there is no table GameParameter");
@@ -28,5 +44,6 @@ void MapDataManager::DataProcess(const std::vector<SheetTable>& tables) {
     if (tables.size() != maps) {
         throw std::runtime_error(fmt::format("the sheet {} has {} maps in place of {}", DataLink, tables.size(), maps));
     }
-    dataCore = tables;
+    dataCore.clear();
+    for (const SheetTable& table : tables) dataCore.push_back(WithDashes(table));
 }

@@ -1,11 +1,9 @@
 #include "content/sheets/game_main_parameter.h"
 
-#include <fmt/format.h>
-
 #include <cmath>
 #include <set>
 
-#include "core/util/text.h"
+#include "content/sheets/data_parameter_converter.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
 
@@ -83,35 +81,30 @@ GameMainParameter GameMainParameter::Instance;
 
 namespace {
 
-using DataType = GameMainParameter::DataType;
+using Converter = DataParameterConverter;
 
-// Numbers between slashes; empty places are passed over.
-Data Numbers(const SheetRow& row, std::string_view text) {
-    Data::List numbers;
-    for (const auto part : Split(text, "/")) {
-        if (part.empty()) continue;
-        const auto number = ParseNumber<float>(part);
-        if (!number) row.Fail(2, "numbers between slashes");
-        numbers.emplace_back(double{*number});
+template <class Read>
+auto Cell(const SheetRow& row, size_t cell, const Read& read) {
+    try {
+        return read(row.At(cell));
+    } catch (const std::invalid_argument& expected) {
+        row.Fail(cell, expected.what());
     }
-    return numbers;
 }
 
-Data ValueOf(const SheetRow& row) {
-    switch (row.Enum<DataType>(1)) {
-        case DataType::Bool: return row.Bool(2);
-        case DataType::Float: return double{row.Float(2)};
-        case DataType::Integer: return row.Int(2);
-        case DataType::String: return row.Text(2);
-        case DataType::FloatArray:
-        case DataType::IntegerArray:
-        case DataType::Vector3:
-        case DataType::Vector2: return Numbers(row, row.At(2));
-        case DataType::Vector3Array: break;
-    }
-    Data::List vectors;
-    for (const auto vector : Split(row.At(2), "|")) vectors.push_back(Numbers(row, vector));
-    return vectors;
+// Into the field, if it is of this type.
+template <class T>
+bool Take(const SheetRow& row, const Field& field, GameMainParameter& parameters) {
+    if (field.type != &ValueType::Of<T>()) return false;
+    const auto type = Cell(row, 1, Converter::GetTypeByString);
+    T& value = *static_cast<T*>(field.In(&parameters));
+    value = Cell(row, 2, [&](std::string_view text) { return Converter::ConverType(type, text, value); });
+    return true;
+}
+
+template <class... Types>
+void TakeAs(const SheetRow& row, const Field& field, GameMainParameter& parameters) {
+    if (!(Take<Types>(row, field, parameters) || ...)) throw std::logic_error(field.name + " has no type of a table");
 }
 
 }  // namespace
@@ -124,14 +117,7 @@ void GameMainParameter::DoDataInit(const SheetTable& table) {
         const Field* field = type.FindField(row.At(0));
         if (!field) Log::Warning("{}, line {}: there is no parameter {}", row.file, row.line, row.At(0));
         if (!field || !done.insert(row.At(0)).second) continue;
-        Data value = ValueOf(row);
-        const bool wantsWhole = field->type == &ValueType::Of<int>();
-        if (wantsWhole && value.IsNumber()) value = std::nearbyint(value.Number());
-        try {
-            field->type->read(field->In(this), value, Links::None());
-        } catch (const DataError& error) {
-            row.Fail(2, fmt::format("a value that fits {} ({})", row.At(0), error.what()));
-        }
+        TakeAs<bool, int, float, std::string, Vector3, std::vector<int>, std::vector<float>>(row, *field, *this);
     }
     CameraMoveHorizontalLimit = std::abs(CameraMoveHorizontalLimit);
     CameraMoveVerticalLimit = std::abs(CameraMoveVerticalLimit);

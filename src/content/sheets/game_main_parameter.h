@@ -10,8 +10,6 @@
 
 class GameMainParameter {
 public:
-    enum class DataType { Bool, Float, FloatArray, Integer, IntegerArray, String, Vector3, Vector2, Vector3Array };
-
     static GameMainParameter Instance;
 
     // the run

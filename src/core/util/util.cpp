@@ -4,6 +4,15 @@
 #include "engine/draw/renderer.h"
 #include "engine/objects/value.h"
 
+std::vector<Ref<Object>> Util::EachChildren(const Object& object) {
+    std::vector<Ref<Object>> all;
+    for (Object* child : object.PeekChildren()) {
+        all.push_back(child);
+        std::ranges::move(EachChildren(*child), std::back_inserter(all));
+    }
+    return all;
+}
+
 Ref<Object> Util::FindAncestorByName(const Object& object, std::string_view name) {
     for (auto at = object.Parent(); at; at = at->Parent()) {
         if (at->Name == name) return at;

@@ -14,13 +14,11 @@ class Renderer;
 class Util {
 public:
     // Strictly below the object, depth first, inactive ones too.
+    static std::vector<Ref<Object>> EachChildren(const Object& object);
     template <class T>
     static Ref<T> FindByName(const Object& object, std::string_view name) {
-        for (const Object* child : object.PeekChildren()) {
-            if (child->Name == name) {
-                if (auto found = child->Get<T>()) return found;
-            }
-            if (auto found = FindByName<T>(*child, name)) return found;
+        for (const auto& below : EachChildren(object)) {
+            if (below->Name == name && below->Get<T>()) return below->Get<T>();
         }
         return nullptr;
     }

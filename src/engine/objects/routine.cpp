@@ -105,7 +105,7 @@ void RoutineQueue::Step() {
             Resume(std::shared_ptr(runs[i]));
         } else if (!run.reported && Time::Unscaled() - run.waitSince > 10 && dynamic_cast<Until*>(run.wait)) {
             run.reported = true;
-            Log::Warning("{}", Describe(run));
+            Log::Info("{}", Describe(run));  // most often the player is thinking
         }
     }
     --passes;

@@ -4,7 +4,9 @@
 #include <cmath>
 
 #include "engine/draw/canvas.h"
+#include "engine/input/input.h"
 #include "engine/objects/time.h"
+#include "engine/ui/event_system.h"
 
 DESCRIBE(ScrollView) {
     c.Base<Component>();
@@ -19,7 +21,14 @@ DESCRIBE(ScrollView) {
 
 namespace {
 
+constexpr float wheelStep = 120;  // units a notch
+
 std::vector<ScrollView*> enabledViews;
+
+bool IsUnderMouse(const ScrollView& view) {
+    const Pointer* mouse = EventSystem::Instance ? EventSystem::Instance->GetPointer() : nullptr;
+    return mouse && mouse->Hit && mouse->Hit->GetInParents<ScrollView>() == &view;
+}
 
 Rect InParent(const Object& object) {
     const Rect rect = object.LocalRect();
@@ -104,6 +113,11 @@ void ScrollView::Update() {
     if (Scrollbar && Scrollbar->Value() != shownValue) {
         SetVerticalPosition(Scrollbar->Value());
         Velocity.y = 0;
+    }
+    if (Input::Wheel() != 0 && IsUnderMouse(*this)) {
+        const float way = Input::Wheel() * wheelStep;
+        MoveBy(Vertical ? Vector2(0, -way) : Vector2(way, 0));
+        Velocity = Vector2(0);
     }
     if (draggedBy) {
         // The speed of the last few frames, so that a finger that rests before it lets go flings nothing.

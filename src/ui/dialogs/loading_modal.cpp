@@ -38,6 +38,7 @@ void LoadingModal::OnActivateWidget(ModalOptionPtr option) {
     sound.aroundBgm->SetVolume(0);
     loopFade = Fade(sound.aroundBgm, defaultAroundVolume, 1);
     AudioSystem::StopSe();
+    isInitDone = true;
 }
 
 void LoadingModal::SilenceMusic() {
@@ -59,6 +60,11 @@ void LoadingModal::DoClose() {
     musicFade = Fade(AudioSystem::Instance->Bgm, defaultBgmVolume, 0.5f);
     loopFade = Fade(AudioSystem::Instance->aroundBgm, 0, 0.5f);
     simpleAnimplayer->SetBool("Out", true);
+}
+
+// However it was closed.
+void LoadingModal::OnDestroy() {
+    if (Instance == this) SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("loading", false);
 }
 
 void LoadingModal::CloseModal() {

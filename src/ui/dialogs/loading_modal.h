@@ -15,9 +15,12 @@ public:
 
     Ref<SimpleAnimplayer> simpleAnimplayer;  // its truth value "Out" leads to the end, which calls CloseModal
 
+    bool isInitDone = false;  // it has opened
+
     void OnActivateWidget(ModalOptionPtr option) override;  // "?clearBgm=true": the music does not come back
     void DoClose();
     void CloseModal();
+    void OnDestroy() override;
 
 private:
     void SilenceMusic();

@@ -1,17 +1,22 @@
 #include "ui/dialogs/yes_no_dialogue_modal.h"
 
 #include "audio/audio_system.h"
+#include "core/game_setting.h"
 #include "core/util/text.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
+#include "engine/input/input.h"
+#include "engine/ui/event_system.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/language_swapers.h"
+#include "ui/texts/phrase.h"
 
 DESCRIBE(YesNoDialogueBase) {
     c.Field("blackGround", &YesNoDialogueBase::blackGround);
     c.Field("Base", &YesNoDialogueBase::Base);
+    c.Field("GoOn", &YesNoDialogueBase::GoOn);
     c.Field("Message", &YesNoDialogueBase::Message);
     c.Field("YesButtonMessage", &YesNoDialogueBase::YesButtonMessage);
     c.Field("NoButtonMessage", &YesNoDialogueBase::NoButtonMessage);
@@ -118,6 +123,12 @@ void YesNoDialogueModal::SetUpNotice() {
     SGPC->SetWaitForSecondToAllowGamePadInput(0.5f);
     SGPC->Enter_ButtonDownAction = {this, [this] { PressFullScreen(); }};
     SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.5f, true);
+    if (current->GoOn) {
+        current->GoOn->SetActive(true);
+        const char* how = GameSetting::IsTouchMode() ? "go_on_touch" : "go_on_pad";
+        current->GoOn->GetInChildren<Text>()->SetText(Phrase(LanguageDataGroup::OutGameAll, how));
+    }
+    if (GameSetting::IsTouchMode()) StartRoutine(AnswerByKey());
     const auto area = current->Message->GetObject().Parent();
     area->SizeDelta = area->AnchoredPosition = Vector2(0);  // the text takes the room of the buttons, too
 }
@@ -165,6 +176,14 @@ void YesNoDialogueModal::PressFullScreen() {
     SGPC->LockGamePadInputAndClearSelect();
     FullScreenButton->Interactable = false;
     FullScreenButton->OnClick.Raise();
+}
+
+// Whoever plays with the mouse has a keyboard, too.
+Routine YesNoDialogueModal::AnswerByKey() {
+    co_await Until([this] {
+        return (Input::KeyDown(Key::Return) || Input::KeyDown(Key::Space)) && EventSystem::Reaches(GetObject());
+    });
+    Yes();
 }
 
 Routine YesNoDialogueModal::AnswerAfter(float seconds) {

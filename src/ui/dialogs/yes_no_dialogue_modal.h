@@ -44,6 +44,7 @@ struct ShopYesNoDialogueOption : YesNoDialogueOption {
 struct YesNoDialogueBase {
     Ref<Image> blackGround;
     Ref<Object> Base;
+    Ref<Object> GoOn;  // tells how to leave a notice
     Ref<Text> Message, YesButtonMessage, NoButtonMessage;
     Ref<Button> YesButton, NoButton;  // side by side below one object
 };
@@ -81,6 +82,7 @@ private:
 
     void SetShopDialogueMessage(const ShopYesNoDialogueOption& option);
     void SetUpNotice();
+    Routine AnswerByKey();
     void UseLanguage(LanguageKey language);
     void PressFullScreen();
     Routine AnswerAfter(float seconds);

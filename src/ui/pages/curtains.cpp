@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/util/app_util.h"
 #include "engine/draw/image.h"
 #include "ui/pages/browser.h"
 
@@ -12,16 +13,30 @@ DESCRIBE(CurtainManager) {
 }
 DESCRIBE(CurtainView) { c.Base<Component>(); }
 
+std::shared_ptr<Sprite> CurtainManager::Picture(const std::string& name) const {
+    const auto found = std::ranges::find_if(CurtainAtlas, [&](const auto& sprite) { return sprite && sprite->Name == name; });
+    return found == CurtainAtlas.end() ? nullptr : *found;
+}
+
 void CurtainManager::UpdateCurtain(const CurtainSettingData& data) {
-    const auto found =
-        std::ranges::find_if(CurtainAtlas, [&](const auto& sprite) { return sprite && sprite->Name == data.Texture; });
-    const auto picture = found == CurtainAtlas.end() ? nullptr : *found;
+    const auto picture = Picture(data.Texture);
     for (const auto& side : Curtains) {
         side->Type = Image::Types::Tiled;
         side->PixelsPerUnitMultiplier = data.PixelPerUnit;
         side->Sprite = picture;
         side->Color = picture ? Color::White() : Color::Black();
     }
+}
+
+void CurtainManager::UpdateGame(const Msg::UpdateFrame& frame) {
+    static constexpr const char* sides[] = {"Left", "Right", "Top", "Bottom"};
+    ofLastFrame = CurtainsOf(frame, AppUtil::IsCloseInValue16vs9());
+    const std::string& prefix = ofLastFrame.Prefix;
+    for (size_t i = 0; i < std::size(sides); ++i) {
+        Curtains.at(i)->Sprite = prefix.empty() ? nullptr : Picture(prefix + sides[i]);
+        Curtains[i]->Color = prefix.empty() ? Color::Black() : Color::White();
+    }
+    Curtains[3]->SetSwitchedOn(ofLastFrame.HasBottom);
 }
 
 void CurtainManager::Move(float distance) {

@@ -59,11 +59,24 @@ std::string CommonTextManager::GetCharaSerif(const std::string& name, int cardRa
     return WithLineBreaks(found->second[static_cast<size_t>(CurrentUseLanguage)]);
 }
 
+// On her U card Vesper goes as the lamp's first apprentice, and the card plays along.
+static constexpr const char *disguised = "Vesper", *disguise = "Runa";
+
 std::string CommonTextManager::GetCharaInfo(const std::string& name, int cardRarity) {
     const auto& infos = Instance->tables[2];
-    const std::string ofTheUCard = name + "_U";
-    const bool special = cardRarity == 3 && infos.contains(ofTheUCard);
-    std::string text = GetLanguageDataByGroupAndKey(LanguageDataGroup::CharacterInfo, special ? ofTheUCard : name);
+    std::string key = name;
+    if (cardRarity == 3) {
+        const auto isOfItsUCard = [&](const auto& info) {
+            const auto segments = Split(info.first, "_");
+            return segments.size() > 1 && segments.back() == "U" && segments.front() == name;
+        };
+        if (std::ranges::any_of(infos, isOfItsUCard)) {
+            key += "_U";
+        } else if (name == disguised) {
+            key = disguise;
+        }
+    }
+    std::string text = GetLanguageDataByGroupAndKey(LanguageDataGroup::CharacterInfo, key);
     std::erase(text, '\n');
     return text;
 }

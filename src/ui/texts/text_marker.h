@@ -1,8 +1,10 @@
-// Texts with places for values, "{0} / {1}", which are put in when the text is shown.
+// Texts with places for values, "{0} / {1}", which are put in when the text is shown. A place may say how wide it is
+// and how a number is written: "{0,5}", "{0:000}", "{0:0.##}", "{0:#,0}", "{0:D3}", "{0:F1}", "{0:N0}", "{0:P0}", "{0:X}".
 #pragma once
 
 #include <fmt/format.h>
 
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,7 +18,7 @@ public:
     template <class... Args>
     TextMarker Format(const Args&... args) const {
         TextMarker more = *this;
-        (more.params.push_back(fmt::to_string(args)), ...);
+        (more.params.push_back(Param::Of(args)), ...);
         return more;
     }
 
@@ -24,8 +26,21 @@ public:
     operator std::string() const { return Text(); }
 
 private:
+    struct Param {
+        std::string plain;
+        std::optional<double> number;
+
+        template <class T>
+        static Param Of(const T& value) {
+            if constexpr (std::is_arithmetic_v<T>) return {fmt::to_string(value), static_cast<double>(value)};
+            return {fmt::to_string(value), std::nullopt};
+        }
+    };
+
+    std::string Filled(std::string_view place) const;
+
     std::string text;
-    std::vector<std::string> params;
+    std::vector<Param> params;
 };
 
 struct Marker {

@@ -21,6 +21,16 @@ protected:
     }
 };
 
+TEST_F(ControlsTest, TheWheelScrollsTheListUnderTheMouse) {
+    auto& list = MakeList();
+    for (const auto& [place, top] : {std::pair(Vector2(400, 0), 0.0f), std::pair(Vector2(0, 0), 240.0f)}) {
+        Move(place);
+        Input::InjectWheel(-2);
+        Frames(2);
+        EXPECT_EQ(list.Content->AnchoredPosition.y, top);
+    }
+}
+
 TEST_F(ControlsTest, ADragScrollsAndDoesNotClick) {
     auto& list = MakeList();
     auto& button = MakeButton("button", {0, 400}, list.Content.Get());

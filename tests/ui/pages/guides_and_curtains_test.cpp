@@ -171,3 +171,24 @@ TEST_F(UiFixture, TheCurtainFollowsTheTopmostScreen) {
 }
 
 }  // namespace
+
+TEST(FrameCurtains, FollowTheLibrarysScreens) {
+    using Debate = Msg::SaibanGiron::Types;
+    Msg::UpdateFrame frame;
+    frame.PndScriptManager.Mode = Msg::PndScriptManager::Types::PndScriptSaiban;
+    frame.SaibanManager.SaibanGiron.Mode = Debate::ModeSpeak;
+    EXPECT_TRUE(CurtainsOf(frame, false).isGiron);
+    EXPECT_EQ(CurtainsOf(frame, false).Prefix, "");
+
+    frame.SaibanManager.SaibanGiron.GironType = Debate::SaibanGironTypeRapid;
+    EXPECT_EQ(CurtainsOf(frame, false).Prefix, "Zrj7Rapid");
+    EXPECT_EQ(CurtainsOf(frame, true).Prefix, "");
+    EXPECT_TRUE(CurtainsOf(frame, true).IsSaiban);
+
+    frame.SuccessUi.SuccessOpeningEventUi.Mode = Msg::SuccessOpeningEventUi::Types::WaitScript;
+    EXPECT_FALSE(CurtainsOf(frame, false).HasBottom);
+    frame.PndScriptManager.TechouMode = Msg::PndScriptManager::Types::EPndTechouOpen;
+    EXPECT_TRUE(CurtainsOf(frame, false).HasBottom);
+    EXPECT_EQ(CurtainsOf(frame, false).Prefix, "Techou");
+    EXPECT_FALSE(CurtainsOf(frame, false).isRapid);
+}

@@ -8,6 +8,8 @@
 #include "ui/texts/help_common_text_manager.h"
 #include "ui/texts/text_marker.h"
 
+#include "ui/texts/font_looks.h"
+
 namespace {
 
 class TextsTest : public testing::Test {
@@ -128,3 +130,18 @@ TEST_F(TextsTest, MarkersTakeValues) {
 }
 
 }  // namespace
+
+TEST(TextMarker, WritesNumbersAsItsPlacesSay) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"{0:000}", "007"},       {"{0:D2}", "07"},      {"{1:0.##}", "1234.5"}, {"{1:N0}", "1,235"},
+        {"{1:F2}", "1234.50"},    {"{0:P0}", "700 %"},   {"{0,3}|{2,-4}|", "  7|fog |"},
+        {"{{{2:00}}}", "{fog}"},  {"{0:Q}", "{0:Q}"},
+    };
+    for (const auto& [text, shown] : cases) EXPECT_EQ(Game::Marker::T(text).Format(7, 1234.5f, "fog").Text(), shown);
+}
+
+TEST(FontLooks, ComeFromTagsAndTheirTable) {
+    const std::pair<const char*, int> cases[] = {
+        {"CLT=cltSTRONG", 5}, {"CLT=cltMIND", 26}, {"cltWEAK", 28}, {"cltSTRONG", 99}, {"CLT=other", 99}};
+    for (const auto& [tag, look] : cases) EXPECT_EQ(TextManagerUtil::GetFontLook(tag, 99), look) << tag;
+}
