@@ -344,7 +344,7 @@ def windmill():
 
 
 def stall(keeper, colour=CORAL):
-    out = s('M-50,-30 V-104 H50 V-30Z', dark(BROWN, 0.4), shade=None) + put(
+    out = s('M-50,-30 V-104 H50 V-30Z', mix(BROWN, GINGER, 0.25), shade=None) + put(
         people.bolder(people.pawn(keeper), 2.4), -6, -2, 0.2
     )
     out += icon(shield(), 34, -62, 26) + icon(WEAPONS['Cutlass'], -38, -60, 30, -42) + pole('M-52,0 V-108 M52,0 V-108')

@@ -122,7 +122,7 @@ class Island:
         pick, planting = random.Random(self.plan.name), Planting()
         planting.add_all(self.plan.in_fog, FOG_LEVEL)
         covered = coast.Land(self.coast.turf.discs + at(self.plan.fog))
-        for c, z in covered.places(1.9, 0.75, 1):
+        for c, z in covered.places(2.05, 0.8, 1):
             c, z = c + pick.uniform(-0.25, 0.25), z + pick.uniform(-0.12, 0.12)
             name, foot = f'fog_{pick.randrange(2)}_{pick.randrange(FOG_BANKS)}', (c, FOG_LEVEL, z)
             if covered.distance(c, z - 0.35) > 0.35:
