@@ -8,22 +8,29 @@
 //     turns N      so many are left
 //     hp N         the character's health
 //     stopon UID   the pawn is put on that square and stops there
+//     cutin [ID]   the picture of that character's awakening cuts in; without one, the secret word
 //     where        logs turn, map, square, steps left, level and health
 //
+// "seek NAME" drags the board a little towards such an object, when there is one and none can be tapped.
 // "finished" logs who has finished a run, and whether one is stored; "world" how it stands with the bug world.
 #include <sstream>
 
 #include "content/sheets/game_main_parameter.h"
 #include "core/debug_command.h"
 #include "core/util/promise_ex.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/screen.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/screens/character_pictures.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
+#include "play/gestures.h"
+#include "play/onlooker.h"
 #include "ui/pages/browser.h"
 
 namespace {
@@ -52,6 +59,7 @@ const DebugCommand voyage("voyage", [](const std::string& arguments) {
 });
 
 const DebugCommand resume("resume", [] {
+    if (QAVGameMaster::Instance) return Log::Warning("a run is on the board");
     QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
     if (!Trainee().DoLoadAll(true)) return Log::Warning("no run is stored");
     PromiseEx::Worker().StartRoutine(GoOnBoard());
@@ -75,11 +83,28 @@ const DebugCommand stopOn("stopon", [](const std::string& uId) {
     master.Player->DoStop();
 });
 
+const DebugCommand cutIn("cutin", [](const std::string& id) {
+    if (id.empty()) return void(Browser::ShowModal("PasswordGutInModal"));
+    Browser::ShowModalUntilGone("CutInModal", CharacterPictures::AwakeningCutIn(id));
+});
+
 const DebugCommand where("where", [] {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     Log::Info("voyage: {} turns left, {} {}, {} steps, level {}, {}", master.RemainTurn(),
               EnumName(master.mapLoader->CurrentMapName), master.Player->currentStopMasu->uId, master.canMoveAmount,
               Trainee().Property.BaseProperty.m_Lv, Trainee().CurrentHp < Trainee().MaxHp() ? "hurt" : "unhurt");
+});
+
+const DebugCommand seek("seek", [](const std::string& name) {
+    const auto object = Onlooker::Find(name);
+    if (!object || QAVGameMaster::Instance->AnyPopView()) return;
+    try {
+        Onlooker::PlaceOf(name);
+    } catch (const NotYet&) {
+        const Vector2 middle = Vector2(Screen::Width(), Screen::Height()) / 2.0f;
+        const Vector2 away = middle - Vector2(Camera::Main()->WorldToScreen(object->WorldPosition()));
+        if (glm::length(away) > middle.y / 2) Gestures::Drag(middle, glm::normalize(away) * middle.y / 2.0f);
+    }
 });
 
 const DebugCommand finished("finished", [] {

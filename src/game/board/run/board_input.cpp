@@ -93,7 +93,7 @@ Ref<Masu> BoardInput::TappedSquare() {
     const float dragged = glm::distance(place, std::exchange(mousePosition_, Vector2(0)));
     if (dragged >= GameMainParameter::Instance.MoveClickDistance || !MayWalk() || IsOverControl(place)) return nullptr;
     const auto hit = Raycast(GameMaster().mainCamera->ScreenRay(place), EndlessRay, GameMaster().hitWorkableLayer);
-    return hit ? hit->collider->Get<Masu>() : nullptr;
+    return hit ? MoveHints().SquareAt(hit->collider->GetObject()) : nullptr;
 }
 
 void BoardInput::GoTo(const Ref<Masu>& square) {
