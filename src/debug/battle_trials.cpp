@@ -4,6 +4,7 @@
 //     tower LEVEL [MEMBERS]    one of the menu, with its waves and missions
 //     status enemy|member KIND the first of that side gets it: "status enemy POISON"
 //     gauge POINTS             every member's awakening gauge
+//     autoplay                 the open battle plays itself
 //
 // These fight many, in a hurry. When they are through they say so in the log, and an object "TrialsDone" is there.
 //
@@ -292,6 +293,8 @@ const DebugCommand gauge("gauge", [](const std::string& points) {
     }
     if (battle.IsAllowSelectCommandAction()) battle.battleModal->PrepareCommands(battle.CurrentActionData->Actor());
 });
+
+const DebugCommand autoplay("autoplay", [] { BattleSystem::Instance->ChangeOptionType(BattleOptionType::AUTO); });
 
 const DebugCommand everyRow("every_row", [] { Browser::Instance->StartRoutine(TryEveryRow()); });
 

@@ -14,6 +14,7 @@ click Steps/Up
 click Confirm
 wait QavTitle
 sleep 5
+run SkipIntroduction
 click Start
 sleep 60
 END

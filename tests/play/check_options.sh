@@ -18,6 +18,8 @@ play() { # [OPTION...] < SCRIPT
 play <<'END'
 click YesNoDialogueModal.Yes
 click QavFirstTimeOption/Confirm
+wait QavTitle
+run SkipIntroduction
 click Start
 click OptionButton
 
@@ -45,7 +47,7 @@ click Tab2
 click TextLanguage/Up
 expect LanguageText 日本語
 click QavOption/Done
-see ゲームを終わりますか
+see ゲームを終了しますか
 click YesNoDialogueModal.No
 gone QavOption
 click OptionButton
@@ -59,6 +61,8 @@ END
 
 play <<'END'
 log 60FPS
+wait QavTitle
+run SkipIntroduction
 click Start
 see オストウィック港
 run volumes
@@ -84,6 +88,7 @@ END
 play --pad <<'END'
 wait LoadingModal
 gone LoadingModal
+run SkipIntroduction
 sleep 2
 press Return
 wait QavMenu
@@ -143,6 +148,7 @@ END
 play --pad <<'END'
 wait LoadingModal
 gone LoadingModal
+run SkipIntroduction
 sleep 2
 press Return
 wait QavMenu

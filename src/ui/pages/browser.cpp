@@ -321,9 +321,11 @@ void Browser::EnablePageRootRayCast() {
 
 void Browser::DisablePageRootRayCast() { Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false; }
 
+// A hidden page takes no touches, also after a modal above it has closed.
 void Browser::UpdatePageRootRayCast() const {
     const auto isOpen = [](const Object* modal) { return Blocks(modal) && !modal->Get<Modal>()->IsClose; };
-    PageRoot->Get<CanvasGroup>()->BlocksRaycasts = std::ranges::none_of(PageTop->PeekChildren(), isOpen);
+    const auto page = PageRoot->Get<CanvasGroup>();
+    page->BlocksRaycasts = page->Interactable && std::ranges::none_of(PageTop->PeekChildren(), isOpen);
 }
 
 // A modal that was closed in this frame still covers: the press that closed it shall not act on what lies below.

@@ -230,6 +230,13 @@ TEST_F(BrowserTest, AModalAnswersWhenItCloses) {
     EXPECT_FALSE(silent.IsSettled());
 }
 
+TEST_F(BrowserTest, AHiddenPageTakesNoTouchesAfterAModal) {
+    Browser::HidePageRoot();
+    Browser::ShowModal("Notice");
+    Browser::CloseModal("Notice");
+    EXPECT_FALSE(PageTakesPointer());
+}
+
 TEST_F(BrowserTest, ModalsCloseByName) {
     for (const char* name : {"Question", "Notice", "Question"}) Browser::ShowModal(name);
     const Ref<Object> lower = Browser::Instance->PageTop->Children().front();

@@ -74,7 +74,7 @@ Routine ActionShow::Play() {
             co_await Announce(LineBy("do_nothing", actor));
         co_return;
     }
-    if (!actor.IsEnemy()) actor.ShowAction(true);
+    actor.ShowAction(true);
     WorkOut();
     if (!resultList.empty()) co_await Announce(OpeningLine());
     co_await battle->Pause();

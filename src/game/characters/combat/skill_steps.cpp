@@ -3,6 +3,7 @@
 #include <array>
 #include <map>
 
+#include "core/util/for_now.h"
 #include "engine/services/random.h"
 #include "game/characters/combat/combat_log.h"
 #include "game/characters/combat/skill_calculate.h"
@@ -15,6 +16,8 @@ namespace {
 using Stats = BattleProperty::Stats;
 using Stat = int Stats::*;
 using Actions = std::map<std::string_view, SkillStep::Action>;
+
+constexpr int MostNestedStatuses = 8;
 
 float AsFloat(int number) { return static_cast<float>(number); }
 Stats& Changes(SkillCalculate& action) { return action.skillState->property_for_Calculate; }
@@ -241,6 +244,12 @@ void SkillSteps::GiveStatus(SkillCalculate& action, const SkillStep& step) {
     const auto rows = SkillDataManager::Instance->GetStatusEffectByType(kind);
     if (level < 1 || level > std::ssize(rows))
         throw std::runtime_error(fmt::format("the status {} has no level {}", StatusWord(kind), level));
+
+    // Statuses that name each other would never end.
+    static int depth = 0;
+    const ForNow deeper(nullptr, depth, depth + 1);
+    if (depth > MostNestedStatuses)
+        throw std::runtime_error(fmt::format("the status {} gives itself", StatusWord(kind)));
 
     const auto& row = *rows[level - 1];
     action.Operation = &SkillOperation::Of(row.Operation, row.m_Value_1, row.m_Value_2);

@@ -1,0 +1,50 @@
+#include "frontend/introduction.h"
+
+#include "audio/audio_system.h"
+#include "game/training/events/event_manager.h"
+#include "game/training/routines/story_battle.h"
+#include "game/training/setup/setup_steps.h"
+#include "save/qav_option_data_manager.h"
+#include "ui/pages/browser.h"
+
+using Story = StoryEvent::Titles;
+using Tutorial = TutorialEvent::Titles;
+
+namespace {
+
+Routine playStoryEvent(Story title) {
+    return EventManager::Instance->PlayEvent(EventManager::Instance->GetStoryEvent(title), true, false);
+}
+
+Routine playTutorialEvent(Tutorial title) {
+    return EventManager::Instance->PlayEvent(EventManager::Instance->GetTutorialEvent(title), true, false);
+}
+
+// By hand, whatever the options say; and the story goes on, whoever wins.
+Routine tutorialBattle() {
+    co_await Browser::FadeOut(0.5f);
+    QAVOptionDataManager::SetInt("AutoSystemSetting", 0, false);
+    QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0, false);
+    co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,
+                           .enterEffect = true,
+                           .lossEndsStory = false,
+                           .onResult = [](bool) { AudioSystem::PauseBgm(); }});
+}
+
+}  // namespace
+
+bool HasSeenIntroduction() { return EventManager::Instance->HasPlayedTutorialEvent(Tutorial::TrainMode); }
+
+Routine playBeginningStoryEvent() {
+    if (!EventManager::IsSkipFirstFourStoryEvent) {
+        if (!EventManager::Instance->HasPlayedStoryEvent(Story::BeginningOfTrainingCamp))
+            co_await playStoryEvent(Story::BeginningOfTrainingCamp);
+        co_await playStoryEvent(Story::WelcomeToOstwickIsland);
+        co_await playTutorialEvent(Tutorial::EventBattle);
+        co_await tutorialBattle();
+        co_await playStoryEvent(Story::TavenroksSteak);
+        co_await playStoryEvent(Story::ChangeIntoSwimsuits);
+        co_await playTutorialEvent(Tutorial::TrainMode);
+    }
+    SetupSteps::GoToPage("SelectCharacter", false);
+}
