@@ -8,6 +8,8 @@
 //     turns N      so many are left
 //     hp N         the character's health
 //     stopon UID   the pawn is put on that square and stops there
+//     drowsy       the next stop ends in the sleep of a trap
+//     lesson       the tutorial that follows the first boss
 //     cutin [ID]   the picture of that character's awakening cuts in; without one, the secret word
 //     where        logs turn, map, square, steps left, level and health
 //
@@ -83,6 +85,10 @@ const DebugCommand stopOn("stopon", [](const std::string& uId) {
     master.Player->DoStop();
 });
 
+const DebugCommand drowsy("drowsy", [] { QAVGameMaster::Instance->Player->isSleepByTrap = true; });
+
+const DebugCommand lesson("lesson", [] { QAVGameMaster::Instance->StartRoutine(BoardTutorials::KillBossTutorial()); });
+
 const DebugCommand cutIn("cutin", [](const std::string& id) {
     if (id.empty()) return void(Browser::ShowModal("PasswordGutInModal"));
     Browser::ShowModalUntilGone("CutInModal", CharacterPictures::AwakeningCutIn(id));
@@ -113,8 +119,7 @@ const DebugCommand finished("finished", [] {
     Log::Info("finished:{}; {} run is stored", names, CharacterSaves::IsRunInProgress() ? "a" : "no");
 });
 
-const DebugCommand world("world", [] {
-    Log::Info("world: {}", EnumName(QAVUserData::Instance->bugWorldData.LastState));
-});
+const DebugCommand world("world",
+                         [] { Log::Info("world: {}", EnumName(QAVUserData::Instance->bugWorldData.LastState)); });
 
 }  // namespace

@@ -30,7 +30,6 @@ namespace StopSequence {
 
 namespace {
 
-
 Routine PlayMusicOfThePlace() {
     GameMaster().SwitchBgmByMapName();
     co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });

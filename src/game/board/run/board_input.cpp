@@ -31,7 +31,6 @@ namespace {
 
 constexpr auto CenterMarkTimer = "centerUnVisable";
 
-
 bool IsOverControl(Vector2 place) {
     const auto under = Canvas::Under(place);
     return !under.empty() && under.front()->GetObject().GetInParents<Selectable>();
@@ -68,7 +67,8 @@ void BoardInput::OnFrame() {
 bool BoardInput::UpdateCamera() {
     const auto explorer = BoardCameras().currentxploreCameraController;
     if (!explorer) return true;
-    const bool covered = Browser::AnyModal() || QavEventDramaView::IsRunEvent || SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT;
+    const bool covered =
+        Browser::AnyModal() || QavEventDramaView::IsRunEvent || SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT;
     if ((covered && !GameMaster().isAllowCameraMove) || GameMaster().isLockCameraMove) return false;
     explorer->DoUpdate();
     return true;

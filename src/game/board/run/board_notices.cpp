@@ -17,7 +17,9 @@ namespace {
 
 constexpr float Pause = 0.5f;  // before a notice that nobody asked for
 
-Promise<> SmallNotice(const std::string& key) { return Notice(Phrase(key), {.UesSizeMockup = YesNoSzieType::X800_Y360}); }
+Promise<> SmallNotice(const std::string& key) {
+    return Notice(Phrase(key), {.UesSizeMockup = YesNoSzieType::X800_Y360});
+}
 
 // The battles of stories play cards too, and have no page.
 void UnlockPage() {

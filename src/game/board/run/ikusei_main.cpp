@@ -1,5 +1,5 @@
-// A state machine for the course of a run. The turns are paced by the run's page, and no scene has this yet; of its states
-// only the first can be reached.
+// A state machine for the course of a run. The turns are paced by the run's page, and no scene has this yet; of its
+// states only the first can be reached.
 #include "core/util/state_machine.h"
 
 enum class IkuseiMainStates { IkuseiMainInitialize };

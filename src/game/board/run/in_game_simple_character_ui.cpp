@@ -52,7 +52,8 @@ void Fill(const Ref<Image>& bar, float share) {
 void LightUpPawn() {
     const auto pawn = QAVGameMaster::Instance->Player;
     if (pawn->CheckHasEffect(PowerEffect)) return;
-    pawn->AddEffect(EffectSpawnManager::SpawnInNormalEffect(PowerEffect, Vector3(0), pawn->CharacterEffectContainer, true));
+    pawn->AddEffect(
+        EffectSpawnManager::SpawnInNormalEffect(PowerEffect, Vector3(0), pawn->CharacterEffectContainer, true));
 }
 
 }  // namespace

@@ -45,9 +45,18 @@ constexpr int DieFaces = 6;
 constexpr float FarFromPawn = 5;
 
 constexpr const char* CoveringModals[] = {
-    "YesNoDialogueModal",    "CharacterStatusModal",       "CharacterSkillModal",      "CardItemBackpackModal",
-    "LoadingModal",          "BattleModal",                "IkuseEquipmentShopModal",  "RandomPickModal",
-    "SimpleMessageModal",    "CharacterStatusChangeModal", "RandomTreasureChestModal", "AbilityMasuEventModal",
+    "YesNoDialogueModal",
+    "CharacterStatusModal",
+    "CharacterSkillModal",
+    "CardItemBackpackModal",
+    "LoadingModal",
+    "BattleModal",
+    "IkuseEquipmentShopModal",
+    "RandomPickModal",
+    "SimpleMessageModal",
+    "CharacterStatusChangeModal",
+    "RandomTreasureChestModal",
+    "AbilityMasuEventModal",
 };
 
 }  // namespace

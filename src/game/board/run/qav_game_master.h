@@ -1,5 +1,6 @@
 // The master of a training run. It lives and dies with the board's scene, holds what the die, the pawn, the squares and
-// the cameras share, and does what concerns the whole board: it spends turns, plays cards and writes the board's record.
+// the cameras share, and does what concerns the whole board: it spends turns, plays cards and writes the board's
+// record.
 //
 // Beside it stand its input (board_input.h), its notices (board_notices.h) and its tutorials (board_tutorials.h).
 #pragma once
@@ -39,9 +40,9 @@ public:
     std::vector<Ref<ShopMasuTrigger>> ShopColliders;
 
     // ---- the turn
-    int lastThrowDiceNumber = 0;  // steps of the whole throw
-    int DebugDicepower = 1;       // multiplies the next throw, in ordinary play too
-    int DebugDiceResult = 0;      // the face of the next throw; 0 leaves it to chance
+    int lastThrowDiceNumber = 0;    // steps of the whole throw
+    int DebugDicepower = 1;         // multiplies the next throw, in ordinary play too
+    int DebugDiceResult = 0;        // the face of the next throw; 0 leaves it to chance
     bool isLockDiceResult = false;  // a throw keeps these two
     bool isCardEffectExecuted = false;
 
@@ -56,10 +57,10 @@ public:
     bool isAtStartingAnimation = false;
     bool isShowingTutorial = false;
     bool isCharacterMoveing = false;
-    bool isOnDokodemoCard = false;  // the player chooses a square for the card that leads anywhere
+    bool isOnDokodemoCard = false;           // the player chooses a square for the card that leads anywhere
     bool IsOnIslandUnlockAnimation = false;  // set by a Grivvel's square while the fog lifts
-    bool IsShowDialog = false;      // a question about a square or the shop's wares is open
-    bool BlockMasuCheck = false;    // taps on squares don't count
+    bool IsShowDialog = false;               // a question about a square or the shop's wares is open
+    bool BlockMasuCheck = false;             // taps on squares don't count
 
     // Whether a window, a story or the camera keeps the player from the board.
     bool AnyPopView();

@@ -73,9 +73,8 @@ void RunPanels::DiceMode() {
 Routine RunPanels::DiceModeAndWait() {
     DiceMode();
     co_await Until([this] {
-        return std::ranges::all_of(AllGroups, [this](const char* name) {
-            return SPSC->TopLevel(name)->Get<CanvasGroup>()->Alpha == 0;
-        });
+        return std::ranges::all_of(
+            AllGroups, [this](const char* name) { return SPSC->TopLevel(name)->Get<CanvasGroup>()->Alpha == 0; });
     });
 }
 

@@ -1,4 +1,5 @@
-// While the camera looks at a shop, the run's page offers a look at its wares: a plate to tap, and the pad's left button.
+// While the camera looks at a shop, the run's page offers a look at its wares: a plate to tap, and the pad's left
+// button.
 #pragma once
 
 #include <any>

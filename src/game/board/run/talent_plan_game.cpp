@@ -58,7 +58,6 @@ namespace {
 
 using QavIkuseiEnums::InclinationType;
 
-
 Routine CloseLoadingScreen() {
     if (!LoadingModal::Instance) co_return;
     ScreenFade fade;

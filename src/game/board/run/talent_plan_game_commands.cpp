@@ -57,7 +57,7 @@ bool TalentPlanGame::BeginCommand() {
     AudioSystem::Common_DecideSe();
     Shortcut->CheckShopShortCutNeedClose();
     QAVGameMaster::HideCenterMark();
-    SGPC->LockGamePadInput();
+    SGPC->LockGamePadInputAndClearSelect();
     operationsCanvasGroup->Interactable = false;
     return true;
 }
@@ -120,16 +120,16 @@ Routine TalentPlanGame::ShowCardBag() {
 void TalentPlanGame::SleepAction() {
     if (!BeginCommand()) return;
     SleepMode();
-    StartRoutine(OnYes(Question(Phrase("msg_rest_00"), {.yesNoWindowType = YesNoWindowType::Rectangle}),
-                       ShowSleepResult()));
+    StartRoutine(
+        OnYes(Question(Phrase("msg_rest_00"), {.yesNoWindowType = YesNoWindowType::Rectangle}), ShowSleepResult()));
 }
 
 void TalentPlanGame::EndIkusei() {
     if (!BeginCommand()) return;
     Time::SetScale(1);
     AllFadeOut();
-    StartRoutine(OnYes(Question(Phrase("msg_exit"), {.UesSizeMockup = YesNoSzieType::X1000_Y360}),
-                       RunEnding::BackToTitle()));
+    StartRoutine(
+        OnYes(Question(Phrase("msg_exit"), {.UesSizeMockup = YesNoSzieType::X1000_Y360}), RunEnding::BackToTitle()));
 }
 
 void TalentPlanGame::DoBugWorldGiveUp() {
