@@ -6,7 +6,7 @@ from itertools import cycle
 
 from easel import INK, LAMP, LEAF, PAPER, SEA, dark, light, mix
 
-from .geometry import SHORE, USUAL_VIEW, WATER, counter_clockwise, level, pairs, plus, unit, with_hole
+from .geometry import SHORE, USUAL_VIEW, WATER, counter_clockwise, is_seen, level, pairs, plus, runs, unit, with_hole
 from .stage import LINE
 
 SAND = mix(PAPER, LAMP, 0.26)
@@ -74,14 +74,14 @@ class Coast:
 
 
 def draw_water(model, coast):
-    outlines = [coast.dry.outline(away, 0.14 + away / 8) for away, _ in SHALLOWS]
+    outlines = [coast.dry.outline(away, 0.16 + away / 6) for away, _ in SHALLOWS]
     # A band reaches a little under the next one.
     holes = [coast.dry.outline(away - 0.1, 0.3) for away, _ in SHALLOWS[1:]] + [coast.turf.outline(0.04, 0.2)]
     for i, ((_, colour), outline, hole) in enumerate(zip(SHALLOWS, outlines, holes)):
         model.sheet(with_hole(outline, hole), WATER - LAYER * (len(SHALLOWS) - i), colour)
-    for c, z in coast.dry.places(0.17, 0.11, 1):
+    for c, z in coast.dry.places(0.21, 0.135, 1):
         if 0.58 < coast.dry.distance(c, z) < 0.89:
-            model.speck((c, WATER - 0.03, z), 0.017, light(SHALLOWS[1][1], 0.25))
+            model.speck((c, WATER - 0.03, z), 0.019, light(SHALLOWS[1][1], 0.25))
     model.stroke(level(outlines[3], WATER), PAPER, 0.02, closed=True, lift=0.02)
     draw_breakers(model, level(outlines[2], WATER))
 
@@ -120,7 +120,7 @@ def draw_cliffs(model, coast, rock, turf, seed):
 
     tiers = tier(-0.03, -0.02, 0), tier(0.04, -0.29, 0.06), tier(0.12, -0.54, 0.05), tier(0.17, WATER, 0)
     for i in range(len(rim)):
-        if shown[i] < -0.6:
+        if not is_seen(normals[i]):
             continue
         lit = -normals[i][0] * 0.3 + pick.choice((-0.14, 0, 0, 0.16))
         tone = light(rock, lit * 1.3) if lit > 0 else dark(rock, -lit)
@@ -130,7 +130,8 @@ def draw_cliffs(model, coast, rock, turf, seed):
             model.stroke([corners[i] for corners in tiers])
         elif pick.random() < 0.22:
             model.stroke([corners[i] for corners in tiers[: pick.choice((2, 3))]], dark(rock, 0.65), 0.014, lift=0.02)
-    model.stroke(tiers[-1], closed=True, width=LINE * 1.1)
+    for foot in runs(tiers[-1], [is_seen(normal) for normal in normals]):
+        model.stroke(foot, width=LINE * 1.1)
     draw_lip(model, coast.edge, turf)
 
 
@@ -139,7 +140,8 @@ def draw_lip(model, edge, colour):
     overhang = [plus(point, normal, 0.04) for point, normal in zip(edge, normals)]
     hem = [(c, -0.1 - 0.035 * math.sin(i * 2), z) for i, (c, z) in enumerate(overhang)]
     for i in range(len(edge)):
-        if normals[i][1] > -0.6:
+        if is_seen(normals[i]):
             model.face([top[i - 1], top[i], hem[i], hem[i - 1]], colour)
-    model.stroke(hem, closed=True, width=LINE * 0.8, lift=0.03)
+    for stretch in runs(hem, [is_seen(normal) for normal in normals]):
+        model.stroke(stretch, width=LINE * 0.8, lift=0.03)
     model.stroke(top, INK, LINE * 1.1, closed=True)

@@ -72,6 +72,22 @@ class View:
 USUAL_VIEW = View(12)  # what doesn't turn with the camera is made for this one
 
 
+def is_seen(normal):
+    """Whether the camera can ever see an upright face that looks that way."""
+    return dot(normal, (USUAL_VIEW.back[0], USUAL_VIEW.back[2])) > -0.3
+
+
+def runs(outline, chosen):
+    """The unbroken stretches of an outline. `chosen` says for each point whether the way to the next belongs to one."""
+    found = []
+    for i, (here, there) in enumerate(pairs(outline)):
+        if chosen[i] and (i == 0 or not chosen[i - 1]):
+            found.append([here])
+        if chosen[i]:
+            found[-1].append(there)
+    return found
+
+
 def turn(a, b, c):
     return (b[0] - a[0]) * (c[1] - a[1]) - (b[1] - a[1]) * (c[0] - a[0])
 

@@ -39,7 +39,9 @@ def draw_crests(models, north, coasts):
     for row in range(2 * north, 2 * (north + REACH)):
         for column in range(WEST, EAST, 2):
             c, z = column + row % 2 + pick.uniform(-0.4, 0.4), row / 2 + pick.uniform(-0.1, 0.1)
-            if pick.random() < 0.5 and z > horizon(c) + 0.8 and all(coast.dry.distance(c, z) > 1.1 for coast in coasts):
+            if pick.random() > 0.42 or z < horizon(c) + 1.5:
+                continue
+            if all(coast.dry.distance(c, z) > 1.1 for coast in coasts):
                 draw_crest(pick.choice(models), pick.randrange(4), c, z, pick.uniform(0.6, 0.9))
     for i in range(18 * (north == NORTH)):
         c = SUN + 0.07 * i + 0.35 * math.sin(i * 2.1)

@@ -2,11 +2,12 @@
 import json
 import math
 import pathlib
+from itertools import compress
 
 import model as gltf
 from easel import INK, box, circle, fill, mix, polygon, svg, write
 
-from .geometry import BLOCK, USUAL_VIEW, dot, level, pairs, plus, triangles, unit
+from .geometry import BLOCK, USUAL_VIEW, dot, is_seen, level, pairs, plus, runs, triangles, unit
 
 LINE = 0.035  # the width of an outline
 SHADOW = INK + '33'
@@ -64,18 +65,18 @@ class Model:
         self.polygon(PEN, points, colour, [(0.5 + x / 4, 0.5 + y / 4) for x, y in corners])
 
     def stroke(self, points, colour=INK, width=LINE, closed=False, lift=0.04):
-        """A ribbon that faces the camera, a little in front of the points. It has round ends and corners."""
+        """A ribbon that faces the camera, a little in front of the points. A bold one has round ends and corners."""
         view, reach = USUAL_VIEW, width + 0.004
         points = [plus(point, view.back, lift) for point in points]
         steps = list(pairs(points))[: None if closed else -1]
         ways = [unit((dot(d, view.right), dot(d, view.up))) for a, b in steps for d in [plus(b, a, -1)]]
 
         def end(point, way, other, outwards):
-            """Two corners across the ribbon. Where it doesn't run on smoothly it gets a cap."""
+            """Two corners across the ribbon, and the cap where it has one."""
             runs_on = other and dot(way, other) > 0.6
             x, y = unit(plus(way, other)) if runs_on else way
             across = [view.facing(point, -y * side * reach, x * side * reach) for side in (-1, 1)]
-            if not runs_on:
+            if not runs_on and width >= LINE:
                 cap = [view.facing(corner, x * outwards * reach, y * outwards * reach) for corner in across[::-1]]
                 self.polygon(PEN, across + cap, colour, [(0.5, 0), (0.5, 1), (1, 1), (1, 0)])
             return across
@@ -106,10 +107,12 @@ class Model:
 
     def walls(self, outline, low, high, colour):
         """Of an upright solid over a clockwise outline. Those that look to the right lie in shade."""
-        for a, b in pairs(outline):
+        seen = [is_seen(unit((b[1] - a[1], a[0] - b[0]))) for a, b in pairs(outline)]
+        for a, b in compress(pairs(outline), seen):
             tone = mix(colour, INK, 0.25) if b[1] - a[1] > 0.02 else colour
             self.face([(a[0], low, a[1]), (b[0], low, b[1]), (b[0], high, b[1]), (a[0], high, a[1])], tone)
-        self.stroke(level(outline, low), closed=True, width=LINE * 0.85)
+        for foot in runs(level(outline, low), seen):
+            self.stroke(foot, width=LINE * 0.85)
         sideways = lambda point: dot((point[0], 0, point[1]), USUAL_VIEW.right)
         for c, z in min(outline, key=sideways), max(outline, key=sideways):
             self.stroke([(c, low, z), (c, high, z)], width=LINE * 0.85)
