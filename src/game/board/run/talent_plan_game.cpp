@@ -6,6 +6,7 @@
 #include "core/game_setting.h"
 #include "core/util/for_now.h"
 #include "engine/draw/canvas_group.h"
+#include "engine/draw/screen.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_animation_manager.h"
@@ -110,6 +111,7 @@ void TalentPlanGame::OnActivatePage(PageOptionPtr option) {
 Routine TalentPlanGame::PageFirstIn() {
     const ForNow checking(this, onStartChecking, true);
     GameMaster().isAtStartingAnimation = true;
+    Screen::SetVerticalSync(false);  // a frame that is a little late shall not wait for the next one
     SGPC->LockGamePadInputAndClearSelect();
     co_await CloseLoadingScreen();
     SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
