@@ -8,6 +8,7 @@
 //     purse COINS                  of the run
 //     wear WEAPON ARMOUR           of these ranks; 0 is none
 //     outcome ID RESULT [CHOICE]   what comes of that event, without its story: "outcome hap003 Fail"
+//     reward                       the choice after a challenge, without its battle
 //     belongings                   logs coins, fragments, cards, ranks and strength
 #include <fmt/ranges.h>
 
@@ -23,6 +24,7 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "save/qav_coin_manager.h"
+#include "ui/pages/browser.h"
 
 namespace {
 
@@ -77,6 +79,8 @@ const DebugCommand outcome("outcome", [](const std::string& arguments) {
     QavEventDramaView::Result = decltype(QavEventDramaView::Result)(EnumValue<EventManager::Result>(result).value());
     GameMaster().Player->StartRoutine(GameMaster().Player->updateCharacterState(*event));
 });
+
+const DebugCommand reward("reward", [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });
 
 const DebugCommand belongings("belongings", [] {
     const auto count = [](auto kind) { return QAVCoinManager::GetDataByEnum(kind); };

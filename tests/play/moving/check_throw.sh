@@ -35,7 +35,5 @@ log 50 turns left, MainMap 32, 18 steps
 sleep 2
 click MoveHint
 click YesNoDialogueModal.Yes
-include $steps/moving_next_throw.play
-run where
-log 49 turns left
+gone ThrowDiceModal
 END

@@ -259,7 +259,7 @@ std::vector<NowActiveNpcInfo> CharacterMoveDirectionHint::GetRandomNPCMasu(int m
     for (const Walk* walk : DrawSquares(nextMovableMasuDictionary, masuCnt, dicePower, isFree)) {
         places.push_back(PlaceAtEndOf(*walk));
     }
-    if (std::ssize(places) < masuCnt) Log::Warning("NPC BUGGGGGGGGGGGG!!!");
+    if (std::ssize(places) < masuCnt) Log::Info("NPC BUGGGGGGGGGGGG!!!");  // usual in small rooms
     return places;
 }
 
