@@ -1,25 +1,96 @@
-// One fighter's place on the battle screen: picture, name, counters, status icons and target area.
+// One fighter's place on the battle screen: picture, name, counters, status icons and target area. A party member has a
+// plate; an enemy stands on the ground, and its numbers are seen by developers only.
 #pragma once
 
-#include "engine/objects/component.h"
+#include "engine/animation/tween.h"
 #include "game/characters/combat/fighter_slot.h"
 
+class BattleStatusIcons;
+class Button;
+class ClipPlayer;
+class Image;
+class ParticleSystem;
+class Sprite;
 class Text;
 
 class BattleCharacterSlot : public Component, public FighterSlot {
 public:
+    Ref<ClipPlayer> Figure;  // all that a blow shakes
+    Ref<Image> CharacterImage;
+    Ref<Object> OnSelect;  // marks who acts
+    Ref<Button> SelectArea;
+    Ref<Object> Cursor;  // on the area that a press would choose
+    Ref<BattleStatusIcons> statusContainer;
+    Ref<Text> Name, Hp, Mp;
+    Ref<Object> ValueChangeValue;  // the pattern of the numbers that rise
+    Color HpUpColor, MpUpColor, HpDownColor;
     Ref<Text> DebugKakuseiAddValue;  // the debug menu shows and hides its parent
 
+    // Of a party member.
+    Ref<Text> Lv, MaxHp, MaxMp;
+    Ref<Image> Type, Ground, Plate, SpecialSkillProcess;
+    Ref<Object> KakuseiSun;
+    std::vector<std::shared_ptr<Sprite>> CharacterTypeSprites;  // by inclination
+    std::vector<Color> GroundColors;                            // likewise
+    Color FallenPlateColor;
+
+    // Of an enemy.
+    Ref<Image> Shadow;
+    Ref<Object> StatusContainer;  // its numbers
+    Ref<ParticleSystem> Fog;      // what is left of it
+
+    Ref<Object> NumberLayer;  // set by the screen: numbers rise in front of all effects
+
+    void Appear(float delay = 0);  // an enemy steps out of the fog
+    bool IsActing() const { return acting; }
+    Vector2 Heart() const;  // where blows land, in the world
+    // Nothing calls it yet.
+    void AddSkillProcess(float share);
+
     void SetAction(bool selectAble, bool skipUpDown) override;
-    void ShowAction(bool acting) override;
+    void ShowAction(bool acts) override;
     void DoDamageAnimation() override;
     void ShowKakuseiNote(const std::string& text) override;
+    void SetKakuseiNoteVisible(bool visible) override;
+
+    void OnWake() override;
+    void OnFrame() override;
 
 private:
+    // A label that counts towards its value.
+    struct Counter {
+        int value = 0;
+        float shown = 0;
+        Tween counting;
+    };
+
     void ShowFighter() override;
     void ShowNumbers(int killingBlow) override;
     void ShowFall() override;
     void ShowStanding() override;
     void ShowStatusIcon(StatusEffectKind kind) override;
     void HideStatusIcon(StatusEffectKind kind) override;
+
+    static void CheckStatusAndPlaySe(StatusEffectKind kind);
+    void ShowMember();
+    void ShowEnemy();
+    void SetVisiable(bool visible);
+    void Move(const std::string& clip);
+    Routine RiseAfter(float seconds);
+    void Tint(bool down);
+
+    bool ShowHp(int killingBlow);  // whether they have changed
+    void ShowCp(float delay);
+    void ShowGauge(float seconds);
+    void Count(Counter& counter, const Ref<Text>& label, int to, float seconds);
+    Routine PopUp(int value, Color color, float delay);
+
+    Counter hp, cp;
+    Color hpColor;
+    Vector2 iconsPlace{0};
+    Tween raising;
+    RoutineHandle rising;
+    bool acting = false, fallen = false;
+    int fullHp = 0;
+    int popUps = 0;  // in the air
 };

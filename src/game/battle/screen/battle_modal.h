@@ -1,24 +1,72 @@
 // The screen of every battle. It is opened with a `std::shared_ptr<BattleData>` and closes with a `BattleResultData`.
 // The `BattleSystem` beside it runs the battle; this shows what that says, and passes on what the player presses.
+//
+// battle_modal.cpp has the opening, the round and the end, battle_input.cpp all that can be pressed.
 #pragma once
 
+#include "core/util/timer.h"
 #include "game/battle/flow/battle_screen.h"
 #include "ui/pages/page.h"
 
 class BattleCharacterSlot;
+class BattleCommandGroup;
+class BattleLog;
+class BattleModalSpeedImgManager;
+class BattleSkillList;
 class BattleSystem;
+class Button;
+class CanvasGroup;
+class ClipPlayer;
+class Image;
+class PoolBehaviour;
+class SimpleGamePadCatcher;
+class SlidingPanel;
 
 class BattleModal : public Modal, public BattleScreen {
 public:
     Ref<BattleSystem> stateMachine;
+    Ref<SimpleGamePadCatcher> SGPC;
+    Ref<CanvasGroup> canvasGroup;
+
+    Ref<Image> BattleBackground;      // dims what lies behind, where no picture does
+    Ref<Image> BattleScene;           // the place
+    Ref<Image> BattleBackgroundView;  // a story's backdrop, over that
     std::vector<Ref<BattleCharacterSlot>> BattleEnemySlots;      // three, set in the template
     std::vector<Ref<BattleCharacterSlot>> BattleCharacterSlots;  // one is made for each member
+    Ref<PoolBehaviour> CharacterSlotObj;
+    Ref<Object> CharacterAOESkillCenterMark;
+    Ref<Object> EffectLayer, NumberLayer;
+    Ref<ClipPlayer> Streak;  // from who acts to whom it hits
+
+    Ref<BattleLog> BattleLogContainer;
+    Ref<BattleCommandGroup> ConsoleCommandGroup, TouchCommandGroup;
+    Ref<BattleSkillList> SkillGroup;
+    Ref<Object> TargetPrompt;
+    Ref<SlidingPanel> SpeedPanel;
+    Ref<BattleModalSpeedImgManager> Speed;
+    std::vector<std::shared_ptr<Sprite>> jinkiCutingSprites;
+    float UpButtonWaitTime = 1;  // after a target, a step back, a switch or giving up: until the next of them counts
 
     std::string CurtainName() const override;
     // Refuses an incomplete request (`RefuseBattle`); else makes the party's slots and calls `BattleSystem::Begin`.
     void OnActivateWidget(ModalOptionPtr option) override;
+    void OnFrame() override;
 
-    bool IsLoadEnd() const override;
+    // ---- for the controls
+    void OnAttackActionClick();
+    void OnSkillActionClick();
+    void OnSpecialSkillActionClick();
+    void OnInclinationSkillClick();
+    void OnBackBtnClick();
+    void OnGiveUpBtnClick();
+    void OnCheckMissionBtnClick();
+    void ChangeOptionType(int option);
+    void ChangeBattleSpeed(int step);
+    void ChangeBattleStrategy(int strategy);  // no control calls it yet
+    void PlaySelectSe();
+
+    // ---- for the flow
+    bool IsLoadEnd() const override { return isLoadEnd; }
     bool IsDialogOpen() const override;
     bool IsEncounterOpen() const override;
     void ShowWaveBanner(int wave) override;
@@ -48,4 +96,36 @@ public:
     Routine DoHideBattleModal() override;
     std::shared_ptr<Sprite> JinkiCutIn(int weapon) const override;
     void DOCLOSE(bool fade) override;
+
+private:
+    void AddPartySlots(size_t count);
+    std::vector<Ref<BattleCharacterSlot>> AllSlots() const;
+    Routine Open();
+    Routine OpenOverBoard();
+    Routine OpenFromMenu();
+    Routine LoadPictures();
+    Routine CheckBackground(Ref<Image> image, std::string name);
+    void ShowStreak(const BattleCharacterSlot& target);
+    Routine SpawnEffect(std::string name, Vector2 place);
+    Routine CloseAfterFade();
+
+    void SetUpControls();
+    void SetupGamePad();
+    void Focus(const Ref<Button>& button);
+    bool IsGateOpen() const;
+    bool PassGate();
+    bool TakeCommand(const Ref<Button>& button);
+    void OpenSkill();
+    void ChooseTarget(BattleCharacterSlot& slot);
+    void SwitchOptionType();
+    Routine AskToGiveUp();
+    Routine CheckMission();
+
+    std::shared_ptr<BattleData> request;
+    Ref<BattleCommandGroup> controls;  // the one in use
+    Ref<Button> LastInputCommandBtn;
+    std::vector<Ref<Button>> offeredAreas;
+    Timer timer;
+    bool isLoadEnd = false;
+    bool selectsSilently = false;  // the next selection is the screen's, not the player's
 };

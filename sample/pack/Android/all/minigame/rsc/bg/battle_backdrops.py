@@ -1,0 +1,12 @@
+#!/usr/bin/env python3
+"""The backdrops of battles, each a bundle of its own: python3 battle_backdrops.py OUTDIR"""
+import sys
+from pathlib import Path
+
+sys.dont_write_bytecode = True
+PICTURES = Path(__file__).resolve().parents[6] / 'pictures'
+sys.path[:0] = [str(PICTURES), str(PICTURES / 'battle')]
+from grounds import GROUNDS, svg, write  # noqa: E402
+
+for number, draw in enumerate(GROUNDS):
+    write(sys.argv[1], f'battle_bg_{number:03}/battle_bg_{number:03}', svg(1920, 1080, draw()))
