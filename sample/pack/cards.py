@@ -219,12 +219,8 @@ def on_watch(p):
 
 
 def awakening(p):
-    """A band with the eyes of somebody who awakes in battle."""
-    colour = p['coatcolour'] if p['coatcolour'] != PAPER else SEA
-    beams = ''.join(f'M600,200 L{x},{y} h70Z' for x in range(-200, 1400, 200) for y in (-20, 420))
-    out = fill(box(0, 0, 1200, 400), colour) + fill(beams, mix(colour, LAMP, 0.5))
-    out += put(figure(at_rest(p), 'angry'), 600, 1560, 2.7)
-    return svg(1200, 400, out + fill(box(0, 0, 1200, 16) + box(0, 384, 1200, 16), INK))
+    """The face of somebody who awakes in battle. The screen lays it on a band."""
+    return svg(1200, 400, put(figure(at_rest(p), 'fierce'), 600, 1087, 1.77))
 
 
 def write_cards_of(apprentice, folder):

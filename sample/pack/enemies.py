@@ -1,12 +1,13 @@
 #!/usr/bin/env python3
-"""The enemies as battles show them: the beasts, and after them the shopkeepers whom a party may meet."""
+"""The enemies as battles show them: the beasts, then the shopkeepers whom a party may meet, and the hidden boss."""
 import pathlib
 import sys
 
 PICTURES = pathlib.Path(__file__).parents[1] / 'pictures'
 sys.path += [str(PICTURES), str(PICTURES / 'beasts')]
 from bestiary import BEASTS
-from gouge import WHO, put, svg, write
+from easel import silhouette
+from gouge import BLUE, CORAL, WHO, put, svg, write
 from people import figure
 
 
@@ -17,5 +18,8 @@ def standing(drawing, reach, height):
 pictures = [standing(draw(), max(left, right), height) for _, draw, left, right, height in BEASTS]
 for name in 'Zinnik', 'Varlo', 'Crodel', 'Tessun':
     pictures.append(standing(put(figure(WHO[name], 'angry'), 0, 0, 0.68), 210, 510))
+_, last_keeper, reach, _, height = BEASTS[22]  # misprinted: the inks of the bug world no longer meet
+slipped = put(silhouette(last_keeper(), CORAL), -22, -16) + put(silhouette(last_keeper(), BLUE), 22, 0)
+pictures.append(standing(slipped + put(last_keeper(), 0, -8), reach + 22, height + 16))
 for number, picture in enumerate(pictures, 1):
     write(sys.argv[1], f'static/all/enemy/enemy_{number:03}', picture)

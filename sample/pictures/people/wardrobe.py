@@ -504,6 +504,7 @@ def legs(colour, boots, wide, hip):
 MOODS = {  # left eye, right eye, brows (inner end raised by), mouth
     'plain': ('dot', 'dot', 0, 'M-14,-444 q22,14 42,-3'),
     'glad': ('arc', 'arc', -3, 'open'),
+    'fierce': ('dot', 'dot', -12, 'open'),
     'sad': ('dot', 'dot', 10, 'M-14,-438 q20,-14 40,0'),
     'wink': ('dot', 'arc', 0, 'M-14,-446 q24,18 44,-6'),
     'angry': ('dot', 'dot', -12, 'M-16,-440 q22,-8 44,2'),

@@ -77,9 +77,10 @@ write_table(
     'frame,effect',
     [(f'{p.name}_{frame}', FRAME_EFFECTS[p.effect_of(frame)]) for p in CAST for frame in FRAMES],
 )
-for table in 'member_portraits', 'battle_portraits':  # x, y and scale; all faces are drawn in the same place
+# x, y and scale. All faces are drawn in the same place; U shows the whole figure, of which a battle needs the head.
+for table, place_of_u in ('member_portraits', '0/0/1'), ('battle_portraits', '11/-61/1.1875'):
     write_table(
         table,
         'id:i>characters/characters,-,-,-,' + by_rarity('place:v3'),
-        [[p.id, None, None, None, *['0/0/1'] * 4] for p in CAST],
+        [[p.id, None, None, None, *['0/0/1'] * 3, place_of_u] for p in CAST],
     )

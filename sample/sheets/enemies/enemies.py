@@ -43,6 +43,7 @@ BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, 
     26: ('Varlo', None, None, [HAIL, ICE]),
     27: ('Crodel', None, None, [CHARGE, BLOW, GUARD]),
     28: ('Tessun', None, None, [THUNDER, PACK_ICE, HEAL]),
+    29: ('The Last Keeper', None, None, [THUNDER, PACK_ICE, BLOW]),  # misprinted, as the hidden boss
 }
 
 
@@ -138,7 +139,7 @@ def of_island(n):
 
 
 OTHERS = (
-    Enemy(1025, 23, 108, 1100, 50, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
+    Enemy(1025, 29, 108, 1100, 50, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
     # Rivals take the trainee's stats and the challenger's looks when the fight begins.
     *(Enemy(1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200) for i in range(3)),
     # The shopkeepers, who meet whole parties of finished apprentices.
@@ -153,7 +154,7 @@ OTHERS = (
     Enemy(1036, 24, 117, 240, 14, 12, 2, role=28, is_boss=True),
 )
 
-INDOORS, OSTWICK, OSTWICK_AT_NIGHT = 6, 5, 7  # backgrounds; 0 to 4 are the other islands
+BUILDINGS, OSTWICK, OSTWICK_AT_NIGHT = (6, 8, 9, 10, 11), 5, 7  # backgrounds; 0 to 4 are the other islands
 HIDDEN_AND_STORY_BATTLES = (  # group, background, enemies
     (20, OSTWICK_AT_NIGHT, [1025]),
     (31, OSTWICK, [1000, 1033, 1001]),
@@ -174,7 +175,7 @@ def battles_of_island(n):
     group, outdoors = 4 * (n - 1), n - 1
     yield from ((group, outdoors, enemies) for enemies in [[one], [other]] + [[one, other]] * (n > 1))
     yield from ((group + 1, outdoors, enemies) for enemies in [[strong]] + [[strong, one]] * (n > 1))
-    yield group + 2, INDOORS, [boss]
+    yield group + 2, BUILDINGS[n - 1], [boss]
     yield group + 3, outdoors, [grivvel]
 
 

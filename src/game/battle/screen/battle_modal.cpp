@@ -173,15 +173,15 @@ Routine BattleModal::LoadPictures() {
     if (GameSetting::UseEffectAbFile) EffectSpawnManager::ClearHoldTextures();
     co_await EffectSpawnManager::LoadEffects(EffectsOf(*request));
     Log::Info("End Load Effect");
-    co_await CheckBackground(BattleScene, request->BattleScene);
-    if (!BattleScene->IsSwitchedOn()) co_await CheckBackground(BattleScene, "battle_bg_000");
     co_await CheckBackground(BattleBackgroundView, request->BackgroundBgAbFilePath);
+    if (BattleBackgroundView->IsSwitchedOn()) co_return;
+    co_await CheckBackground(BattleScene, request->BattleScene.empty() ? "battle_bg_000" : request->BattleScene);
 }
 
 // The image stays off when the pack lacks the picture.
 Routine BattleModal::CheckBackground(Ref<Image> image, std::string name) {
+    if (name.empty()) co_return;
     const std::string bundle = fmt::format("all/minigame/rsc/bg/{0}/{0}", name);
-    if (name.empty() || !ResourceCache::IsExistBundle(bundle)) co_return;
     const auto picture = co_await ResourceCache::LoadAndRefCount<Sprite>(bundle, &GetObject());
     if (!picture) co_return;
     image->Sprite = *picture;

@@ -30,7 +30,7 @@ public:
 
     Ref<Image> BattleBackground;      // dims what lies behind, where no picture does
     Ref<Image> BattleScene;           // the place
-    Ref<Image> BattleBackgroundView;  // a story's backdrop, over that
+    Ref<Image> BattleBackgroundView;  // a story's backdrop, in its place
     std::vector<Ref<BattleCharacterSlot>> BattleEnemySlots;      // three, set in the template
     std::vector<Ref<BattleCharacterSlot>> BattleCharacterSlots;  // one is made for each member
     Ref<PoolBehaviour> CharacterSlotObj;
