@@ -4,8 +4,8 @@
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "core/scene_load_manager.h"
+#include "frontend/introduction.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/events/event_manager.h"
@@ -105,7 +105,12 @@ void QavTitle::PlayStart() {
 void QavTitle::GoToMainMenu() {
     if (isOnChange || Browser::ExistModal("LoadingModal")) return;
     isOnChange = true;
-    Missing("the introduction");
+    if (!HasSeenIntroduction()) {
+        Tween::Alpha(BlackScreen, 1, 0.5f);
+        StopTitleVoice();
+        StartRoutine(playBeginningStoryEvent());
+        return;
+    }
     const auto option = std::make_shared<PageOption>();
     option->ClearHistory = option->Fade = true;
     option->FadeColor = Color::White();

@@ -1,5 +1,5 @@
 // The title screen. Behind a loading screen it waits until the game is ready, then greets with music and a voice, and
-// leads to the main menu.
+// leads to the main menu, or a new player into the introduction.
 #pragma once
 
 #include "engine/animation/tween.h"

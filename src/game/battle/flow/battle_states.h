@@ -1,7 +1,8 @@
 // The state machine of a battle. One turn goes
 //
-//     PlayerTurn → GetCommand ⇄ SelectTarget → ActionCommand → ActionCommandResult → TurnChanage, WaveChange or
-//     ShowResult
+//     PlayerTurn → GetCommand ⇄ SelectTarget → ActionCommand → ActionCommandResult
+//
+// and then on to TurnChanage, WaveChange or ShowResult.
 #pragma once
 
 #include "core/util/state_machine.h"

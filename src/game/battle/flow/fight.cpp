@@ -1,13 +1,10 @@
 #include "game/battle/flow/fight.h"
 
-#include "core/missing.h"
-#include "engine/objects/type.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
 
 Promise<BattleResultData> Fight(std::shared_ptr<BattleData> request, const std::string& address) {
     if (!request->IsComplete()) return RefuseBattle(*request);
-    if (!Type::Find("BattleModal")) return Missing("the screen of battles"), Promise<BattleResultData>::Resolved();
     return Browser::ShowModalUntilGone(address, std::move(request)).Then(nullptr, [](const std::any& result) {
         return result.has_value() ? std::any_cast<BattleResultData>(result) : BattleResultData{};
     });
