@@ -58,6 +58,7 @@ set_tests_properties(play_first_start_1 play_first_start_pad_1 PROPERTIES TIMEOU
 # What takes several runs of a program is a shell script. Those of the builder get it as their argument, all others
 # the game, the builder and a content server.
 add_executable(site_server tests/play/site_server.cpp src/engine/services/local_file.cpp)
+target_include_directories(site_server PRIVATE ${CMAKE_SOURCE_DIR})
 target_link_libraries(site_server PRIVATE fmt Threads::Threads)
 file(GLOB_RECURSE SHELL_TESTS CONFIGURE_DEPENDS tests/check_*.sh)
 foreach(script ${SHELL_TESTS})

@@ -7,7 +7,7 @@ set -euo pipefail
 content=$(dirname "$1")/content
 folder=$(mktemp -d "$(dirname "$1")/damage-XXXXXX")
 trap 'rm -rf "$folder"' EXIT
-ln "$1" "$folder/skarnholt"  # finds its content beside it
+ln "$1" "$(dirname "$1")/libstory.so" "$folder"  # it finds its content and its stories beside it
 cp -rs "$content" "$folder/content"
 
 fail() {
@@ -85,6 +85,8 @@ echo "no progress" >"$folder/data/QavSaveData.dat"
 shows "It was kept as $folder/data/QavSaveData.dat.damaged" "Go on" "" "The saved progress cannot be read"
 grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and the value)" "$folder/log" ||
     fail "no word of the unreadable setting"
+
+ln -sf "$content/Scenes/ConfigRelease.txt" "$folder/content/Scenes/ConfigRelease.txt"
 
 # An address that another program has left opens pages only: a dialog's template would lock the game.
 "$folder/skarnholt" --headless --data "$folder/guest" --play "${BASH_SOURCE%/*}/first_start_to_menu.play" >"$folder/log" 2>&1 ||

@@ -7,7 +7,7 @@ set -euo pipefail
 folder=$(mktemp -d "$(dirname "$1")/download-XXXXXX")
 server=
 trap 'if [ -n "$server" ]; then kill "$server"; fi; rm -rf "$folder"' EXIT
-ln "$1" "$folder/skarnholt"  # finds its content beside it
+ln "$1" "$(dirname "$1")/libstory.so" "$folder"  # it finds its content and its stories beside it
 cp -rs "$(dirname "$1")/content" "$folder/content"
 rm -r "$folder/content/packs"
 

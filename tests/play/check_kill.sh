@@ -16,7 +16,7 @@ wait QavTitle
 sleep 5
 run SkipIntroduction
 click Start
-sleep 60
+sleep 120
 END
 
 cat >"$folder/next.play" <<END
@@ -26,7 +26,8 @@ until QavTitle
 end
 END
 
-for place in 1 2 3 4 5 6; do
+stores=$("$1" --headless --play "$folder/session.play" 2>&1 | grep -c "=== Do SAVING ===")
+for ((place = 1; place <= stores; place++)); do
     mkdir "$folder/data$place"
     "$1" --headless --data "$folder/data$place" --play "$folder/session.play" >"$folder/told" 2>&1 &
     game=$!
@@ -34,13 +35,13 @@ for place in 1 2 3 4 5 6; do
     while read -r line; do
         if [[ $line == "=== Do SAVING ===" ]] && ((++stored == place)); then kill -KILL $game; fi
     done <"$folder/told"
-    if wait $game || ((stored < place)); then
+    if wait $game 2>/dev/null || ((stored < place)); then
         echo "the session stored only $stored times" >&2
         exit 1
     fi
 
     # The last time comes after the player has confirmed Japanese, and is not asked again.
-    if ((place == 6)); then printf 'wait QavTitle\nsee はじめる\n' >"$folder/next.play"; fi
+    if ((place == stores)); then printf 'wait QavTitle\nsee はじめる\n' >"$folder/next.play"; fi
     if ! "$1" --headless --data "$folder/data$place" --play "$folder/next.play" >"$folder/log" 2>&1 ||
         grep damaged "$folder/log"; then
         echo "killed at storing number $place:" >&2

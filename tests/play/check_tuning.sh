@@ -6,7 +6,7 @@ set -euo pipefail
 sample=$(cd "$(dirname "$0")/../.." && pwd)/sample
 folder=$(mktemp -d "$(dirname "$1")/tuning-XXXXXX")
 trap 'rm -rf "$folder"' EXIT
-ln "$1" "$folder/skarnholt"  # finds its content beside it
+ln "$1" "$(dirname "$1")/libstory.so" "$folder"  # it finds its content and its stories beside it
 cp -r "$sample" "$folder/sample"
 
 table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
