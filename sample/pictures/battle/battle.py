@@ -84,7 +84,7 @@ def pictures():
     for name, drawing in STATUSES.items():
         yield f'status_{name}', svg(80, 80, drawing, (0, 0, 64, 64))
     for name, drawing in (COMMANDS | {kind: inclination(kind) for kind in INCLINATIONS}).items():
-        yield name, svg(96, 96, drawing, (-2, -2, 68, 68))
+        yield name, svg(96, 96, icon(drawing, 48, 48, 90))
 
     yield 'dark', svg(48, 48, fill(box(0, 0, 48, 48, 14), INK))
     yield 'band', svg(64, 64, flat(box(3, 3, 58, 58, 14), NIGHT) + stroke(box(9, 9, 46, 46, 11), mix(NIGHT, LAMP, 0.7), 2))

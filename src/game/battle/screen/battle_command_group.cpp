@@ -35,8 +35,9 @@ DESCRIBE(BattleCommandGroup) {
 void BattleCommandGroup::Prepare(const FighterSlot& member) {
     const CommandChoices choices = CommandsOf(member);
     CurrentCharacterNameText->SetText(member.GetCharacterName());
-    const std::string percent = choices.kakuseiPercent > 0 ? fmt::format(" {}％", choices.kakuseiPercent) : "";
-    KakuseiBtnText->SetText(BattleLine("battle_menu_kakusei") + percent);
+    const std::string percent =
+        Phrase(LanguageDataGroup::OutGameAll, "battle_screen_percent", {{"percent", choices.kakuseiPercent}});
+    KakuseiBtnText->SetText(BattleLine("battle_menu_kakusei") + (choices.kakusei ? " " + percent : ""));
     KakuseiMark->SetActive(member.Property->isKakusei);
     InclinationSkillBtn->GetObject().SetActive(member.isAtIkusei);
     InclinationSkillBtnText->SetText(InclinationSkillName(member.Inclination));
