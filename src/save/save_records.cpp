@@ -4,6 +4,8 @@
 #include "core/json.h"
 #include "engine/services/log.h"
 
+#include <algorithm>
+
 DESCRIBE(LanguageSaveData) {
     c.Field("InitializeLanguage", &LanguageSaveData::InitializeLanguage);
     c.Field("CurrentUseLanguage", &LanguageSaveData::CurrentUseLanguage);
@@ -34,6 +36,9 @@ void LanguageSaveData::CheckRegionAndReset() {
 
 std::vector<std::pair<std::string, bool>> SimpleJsonConverter::ToDictionary() const {
     std::vector<std::pair<std::string, bool>> map;
-    for (size_t i = 0; i < std::min(keys.size(), values.size()); ++i) map.emplace_back(keys[i], values[i]);
+    for (size_t i = 0; i < std::min(keys.size(), values.size()); ++i) {
+        if (std::ranges::count(keys, keys[i]) > 1) throw DataError("the key " + keys[i] + " stands twice");
+        map.emplace_back(keys[i], values[i]);
+    }
     return map;
 }

@@ -1,5 +1,7 @@
 #include "game/characters/skills/character_skill_pack.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 
 #include "core/json.h"
@@ -19,7 +21,9 @@ void CharacterSkillPack::LoadData(const std::string& text) {
     const auto stored = FromJson<SaveCharacterSkillPack>(text);
     std::vector<SkillNamePack> skills;
     for (const int id : stored.LearnedSkills) {
-        skills.emplace_back(SkillDataManager::Instance->GetSkillBySkillId(static_cast<QavIkuseiEnums::SkillId>(id)));
+        const auto* skill = SkillDataManager::Instance->FindSkill(static_cast<QavIkuseiEnums::SkillId>(id));
+        if (!skill) throw DataError(fmt::format("there is no skill {}", id));
+        skills.emplace_back(*skill);
     }
     ReplaceAll(std::move(skills));
 }

@@ -2,9 +2,10 @@
 #include <algorithm>
 
 #include "core/util/text.h"
+#include "engine/objects/data.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
-#include "save/damaged_entry.h"
+#include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
 
 namespace {
@@ -137,13 +138,14 @@ void EventManager::StoreFragmentLevels() const {
 
 // Reading changes nothing that the next start would not change in the same way, so the device is left alone.
 void EventManager::LoadFragmentLevels() {
-    const std::string text = SimpleSaveTextFile::ReadTextFromMemory(fragmentEntry);
-    const auto parts = Split(text, ",");
-    const auto level = ParseNumber<int>(parts.front()), messageLevel = ParseNumber<int>(parts.back());
-    const bool sound = parts.size() == 2 && level && messageLevel;
-    if (!sound && !text.empty()) KeepDamagedEntry(fragmentEntry, "it should be two numbers");
-    fragmentStoryEventLevel = AsFragmentLevel(static_cast<StoryEvent::Titles>(sound ? *level : -1));
-    fragmentStoryEventMessageLevel = AsFragmentLevel(static_cast<StoryEvent::Titles>(sound ? *messageLevel : -1));
+    fragmentStoryEventLevel = fragmentStoryEventMessageLevel = StoryEvent::Titles::None;
+    ReadEntry(fragmentEntry, [this](const std::string& text) {
+        const auto parts = Split(text, ",");
+        const auto level = ParseNumber<int>(parts.front()), messageLevel = ParseNumber<int>(parts.back());
+        if (parts.size() != 2 || !level || !messageLevel) throw DataError("it should be two numbers");
+        fragmentStoryEventLevel = AsFragmentLevel(static_cast<StoryEvent::Titles>(*level));
+        fragmentStoryEventMessageLevel = AsFragmentLevel(static_cast<StoryEvent::Titles>(*messageLevel));
+    });
     StockFragmentLevels();
 }
 

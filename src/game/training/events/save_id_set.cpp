@@ -6,6 +6,7 @@
 
 #include "core/util/text.h"
 #include "save/damaged_entry.h"
+#include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
 
 bool SaveIdSet::Contains(int32_t saveId) const { return std::ranges::find(saveIds, saveId) != saveIds.end(); }
@@ -17,15 +18,15 @@ void SaveIdSet::Add(int32_t saveId) {
 bool SaveIdSet::Remove(int32_t saveId) { return std::erase(saveIds, saveId) > 0; }
 
 void SaveIdSet::Load() {
-    const std::string text = SimpleSaveTextFile::ReadTextFromMemory(entry);
-    if (text.empty()) return;
-    bool damaged = false;
-    for (const std::string_view part : Split(text, ",")) {
-        const auto saveId = ParseNumber<int32_t>(part);
-        if (saveId) Add(*saveId);
-        damaged |= !saveId;
-    }
-    if (damaged) KeepDamagedEntry(entry, "a part is no number");
+    ReadEntry(entry, [this](const std::string& text) {
+        for (const std::string_view part : Split(text, ",")) {
+            if (const auto saveId = ParseNumber<int32_t>(part)) {
+                Add(*saveId);
+            } else {
+                KeepDamagedEntry(entry, "a part is no number");  // the entry stays, for its other parts
+            }
+        }
+    });
 }
 
 void SaveIdSet::Write() const {

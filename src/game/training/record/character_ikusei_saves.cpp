@@ -154,12 +154,11 @@ void CharacterIkuseiData::LoadRunParts(const StoredParts& parts) {
     InGameData = InGameSaveData::FromJson(parts["QAVGameMaster"]);
     MirelRecorder.LoadSaveData(parts["MirelRecord"]);
 
-    const auto missions = FromJson<SimpleJsonConverter>(parts["missionLog"]);
-    for (size_t i = 0; i < missions.keys.size(); i++) {
-        if (MissionDataManager::Instance->GetIkuseiMissionDataByID(missions.keys[i])) {
-            missionLog.emplace_back(missions.keys[i], i < missions.values.size() && missions.values[i]);
+    for (const auto& [id, done] : FromJson<SimpleJsonConverter>(parts["missionLog"]).ToDictionary()) {
+        if (MissionDataManager::Instance->GetIkuseiMissionDataByID(id)) {
+            missionLog.emplace_back(id, done);
         } else {
-            Log::Warning("The stored run has the unknown mission {}", missions.keys[i]);
+            Log::Warning("The stored run has the unknown mission {}", id);
         }
     }
     SetMissionProgress();

@@ -77,7 +77,7 @@ TEST_F(CharacterSavesTest, WhatNoTableHoldsIsPassedOver) {
     ChangePart("CardBag", R"({"Cards":[16,3,900],"EffectTimes":[]})");
     ChangePart("EquipmentInfo", R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[-7]})");
     ChangePart("NpcLog", R"({"totalGotNpcGiftLog":[500,2,3],"totalGotNpcRarityLog":[0,9]})");
-    ChangePart("missionLog", R"({"keys":["ikusei_mission_jinki1","nonsense"],"values":[]})");
+    ChangePart("missionLog", R"({"keys":["ikusei_mission_jinki1","nonsense","x"],"values":[false,true]})");
     ChangePart("QAVGameMaster", R"({"LastMapName":"Moon","LastStopMasuUid":4,"NpcMasuIdDictionary":[12,40,7]})");
     ChangePart("CurrentHp", "-1");
 
@@ -96,16 +96,26 @@ TEST_F(CharacterSavesTest, WhatNoTableHoldsIsPassedOver) {
 
 TEST_F(CharacterSavesTest, ADamagedRunIsKeptAsideAndCostsOnlyItself) {
     Finish(7, N);
-    PlayAWhile();
-    Trainee().DoSave(true);
-    ChangePart("EventLog", "{\"_eHp\":[");
-    const std::string damaged = Store::ReadTextFromMemory(RunEntry);
+    const std::pair<const char*, const char*> damages[] = {
+        {"EventLog", R"({"_eHp":[)"},
+        {"LearnedSkills", R"({"LearnedSkills":[3,9999]})"},
+        {"missionLog", R"({"keys":["ikusei_mission_boss1","ikusei_mission_boss1"],"values":[false,true]})"},
+    };
+    const std::string copy = std::string(RunEntry) + ".damaged";
+    for (const auto& [part, text] : damages) {
+        SCOPED_TRACE(part);
+        PlayAWhile();
+        Trainee().DoSave(true);
+        ChangePart(part, text);
+        const std::string damaged = Store::ReadTextFromMemory(RunEntry);
 
-    CharacterIkuseiData loaded;
-    EXPECT_FALSE(loaded.DoLoadAll(true));
-    EXPECT_EQ(loaded.CharacterInfo.m_ID, -1);
-    EXPECT_FALSE(CharacterSaves::IsRunInProgress());
-    EXPECT_EQ(Store::ReadTextFromMemory(std::string(RunEntry) + ".damaged"), damaged);
+        CharacterIkuseiData loaded;
+        EXPECT_FALSE(loaded.DoLoadAll(true));
+        EXPECT_EQ(loaded.CharacterInfo.m_ID, -1);
+        EXPECT_FALSE(CharacterSaves::IsRunInProgress());
+        EXPECT_EQ(Store::ReadTextFromMemory(copy), damaged);
+        Store::DeleteStockText(copy);
+    }
     EXPECT_EQ(CharacterSaves::FinishedLevel({7, N}), 1);
 }
 
