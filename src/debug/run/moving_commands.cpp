@@ -9,6 +9,7 @@
 //     wear WEAPON ARMOUR           of these ranks; 0 is none
 //     outcome ID RESULT [CHOICE]   what comes of that event, without its story: "outcome hap003 Fail"
 //     reward                       the choice after a challenge, without its battle
+//     secret                       the word for the door is known
 //     belongings                   logs coins, fragments, cards, ranks and strength
 #include <fmt/ranges.h>
 
@@ -81,6 +82,8 @@ const DebugCommand outcome("outcome", [](const std::string& arguments) {
 });
 
 const DebugCommand reward("reward", [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });
+
+const DebugCommand secret("secret", [] { GameMaster().isGotSecretCode = true; });
 
 const DebugCommand belongings("belongings", [] {
     const auto count = [](auto kind) { return QAVCoinManager::GetDataByEnum(kind); };

@@ -2,6 +2,7 @@
 
 #include "core/json.h"
 #include "engine/services/log.h"
+#include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 
 namespace {
@@ -29,10 +30,11 @@ DESCRIBE(SaveNpcLogPack) {
 namespace IkuseiNPCList {
 
 void NpcLog::SetNpc(const NPCList& npc) {
+    const int characterId = CharacterDataManager::Instance->GetCharacterBySpriteId(std::to_string(npc.m_Id)).m_ID;
     CurrentGotGift = npc;
     totalGotNpcGift.push_back(npc.m_Id);
     totalGotNpcRarity.push_back(
-        static_cast<int>(GachaCardAndPresentManager::Instance->GetCharaCardTopRarityById(npc.m_Id)));
+        static_cast<int>(GachaCardAndPresentManager::Instance->GetCharaCardTopRarityById(characterId)));
 }
 
 std::string NpcLog::CreateSaveData() const { return ToJson(SaveNpcLogPack{totalGotNpcGift, totalGotNpcRarity}); }
