@@ -13,6 +13,7 @@
 #include "engine/ui/slider.h"
 #include "ui/dialogs/popup.h"
 #include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
 
 DESCRIBE(DownloadDialog) {
     c.Base<Component>();
@@ -22,6 +23,11 @@ DESCRIBE(DownloadDialog) {
     c.Field("DownloadSizeText", &DownloadDialog::DownloadSizeText);
     c.Field("DownloadSlider", &DownloadDialog::DownloadSlider);
     c.Field("Playable", &DownloadDialog::Playable);
+}
+
+// Before the first page there is no sound yet: the sounds are what is being fetched.
+static void Click(const char* sound) {
+    if (Browser::HasInstance() && Browser::Instance->GetCurrentWindow()) AudioSystem::PlaySe(sound);
 }
 
 namespace {
@@ -61,8 +67,8 @@ Promise<bool> Ask(const std::string& message, const char* yes, bool canDecline) 
         .YesButtonText = yes,
         .SingleButton = !canDecline,
         .TargetResource = "PopupLarge",
-        .YesCallback = {nullptr, [] { AudioSystem::PlaySe("J7_SE_001"); }},
-        .NoCallback = {nullptr, [] { AudioSystem::PlaySe("J7_SE_004"); }},
+        .YesCallback = {nullptr, [] { Click("J7_SE_001"); }},
+        .NoCallback = {nullptr, [] { Click("J7_SE_004"); }},
         .BackKeyEnabled = false,
     });
 }

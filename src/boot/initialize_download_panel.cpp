@@ -68,7 +68,7 @@ Routine InitializeDownloadPanel::DownloadInitialPack() {
 
 Routine InitializeDownloadPanel::DownloadCfs() {
     if (UseEmbededFile) {
-        Log::Warning("Use obb files, not download");
+        Log::Info("Use obb files, not download");
     } else {
         const auto own = PackDownloadHelper::AdditionalPackageTypeFromLang(GameSetting::TextLang);
         const bool hasOwn = PackDownloadHelper(own).IsDownloaded();

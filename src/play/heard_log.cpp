@@ -10,7 +10,7 @@
 namespace {
 
 std::mutex mutex;  // worker threads write some lines
-std::vector<std::string> lines, errors;
+std::vector<std::string> lines, errors, warnings;
 std::set<std::string, std::less<>> expected;
 
 bool Holds(std::string_view line, std::string_view text) { return line.find(text) != line.npos; }
@@ -25,6 +25,7 @@ void HeardLog::Start() {
             const std::lock_guard lock(mutex);
             lines.emplace_back(line);
             if (level == Log::Level::Error) errors.emplace_back(line);
+            if (level == Log::Level::Warning) warnings.emplace_back(line);
         }
         former(level, line);
     });
@@ -42,4 +43,9 @@ std::optional<std::string> HeardLog::UnexpectedError() {
         if (std::ranges::none_of(expected, [&](const std::string& text) { return Holds(error, text); })) return error;
     }
     return std::nullopt;
+}
+
+std::optional<std::string> HeardLog::FirstWarning() {
+    const std::lock_guard lock(mutex);
+    return warnings.empty() ? std::nullopt : std::optional(warnings.front());
 }

@@ -10,5 +10,6 @@ namespace HeardLog {
 void Start();
 bool Has(std::string_view text);  // errors with this text count as expected from then on
 std::optional<std::string> UnexpectedError();
+std::optional<std::string> FirstWarning();
 
 }  // namespace HeardLog
