@@ -34,7 +34,7 @@ def seal(text, colour, x=46, y=46):
 
 
 def steps(count):
-    return turned(boot(LAMP if count < 30 else BROWN), -8, 0.86, 24, 26) + seal(str(count), BLUE if count else CORAL)
+    return put(boot(CORAL if count < 30 else BROWN), 56, -2, 0.95, flip=True) + seal(str(count), BLUE if count else SLATE, 52, 46)
 
 
 def wind(power):

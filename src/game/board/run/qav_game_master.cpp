@@ -5,7 +5,6 @@
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
 #include "content/sheets/game_main_parameter.h"
-#include "core/missing.h"
 #include "engine/draw/camera.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
@@ -20,6 +19,7 @@
 #include "game/board/run/board_music.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/training/cards/card_class_registry.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
@@ -150,7 +150,7 @@ int QAVGameMaster::ChallengerId() const { return mapLoader->GetChallengeNPCID();
 
 // ---- cards
 
-void QAVGameMaster::UseCard(QavIkuseiEnums::Card card) { Missing("the actions of the training cards"); }
+void QAVGameMaster::UseCard(QavIkuseiEnums::Card card) { StartRoutine(CardClassRegistry::Play(card)); }
 
 void QAVGameMaster::UseTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop) {
     isCardEffectExecuted = true;

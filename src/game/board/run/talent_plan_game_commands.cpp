@@ -10,7 +10,6 @@
 #include "game/board/run/run_ending.h"
 #include "game/board/run/shop_short_cut.h"
 #include "game/board/run/talent_plan_game.h"
-#include "game/board/run/unbuilt_screens.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/dialogs/notices.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
@@ -109,10 +108,9 @@ void TalentPlanGame::CharacterCardBag() {
     if (BeginCommand()) StartRoutine(ShowCardBag());
 }
 
-// A card that is played goes on with the turn by itself, and unlocks the pad when it is time.
+// A card that is played goes on with the turn by itself, or gives the commands back when it is time.
 Routine TalentPlanGame::ShowCardBag() {
-    if (HasBackedOut(co_await ShowScreenIfBuilt("CardItemBackpackModal"))) co_return EndCommand(false);
-    operationsCanvasGroup->Interactable = true;
+    if (HasBackedOut(co_await Browser::ShowModalUntilGone("CardItemBackpackModal"))) EndCommand(false);
 }
 
 // ---- what needs a yes

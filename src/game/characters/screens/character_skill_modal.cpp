@@ -34,6 +34,7 @@ DESCRIBE(CharacterSkillModal) {
     c.Field("SkillDescriptionText", &Skills::SkillDescriptionText);
     c.Field("SkillValueText", &Skills::SkillValueText);
     c.Field("LearnSkillBtn", &Skills::LearnSkillBtn);
+    c.Field("FreeToLearn", &Skills::FreeToLearn);
     c.Operation("LearnSkill", &Skills::LearnSkill);
     c.Operation("DoBack", &Skills::DoBack);
 }
@@ -208,7 +209,7 @@ void CharacterSkillModal::Raise(int group) {
     if (IsBusy() || group == NoGroup) return;
     SetSelected(group);
     if (!plan->IsOverLimit()) {
-        const SkillPlan::Raising result = plan->Raise(group);
+        const SkillPlan::Raising result = plan->Raise(group, FreeToLearn);
         if (result != SkillPlan::Raising::Done) return Begin(Refuse(result));
         AudioSystem::Common_SelectSe();
         Refresh();

@@ -26,6 +26,7 @@ public:
     Ref<Image> Portrait;
     Ref<Text> SkillTitle, SkillDescriptionText, SkillValueText;
     Ref<Button> LearnSkillBtn;
+    bool FreeToLearn = false;  // for developers: too few fragments will do
 
     void LearnSkill();
     void DoBack();

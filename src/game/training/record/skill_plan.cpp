@@ -47,12 +47,12 @@ FragmentCost SkillPlan::Cost() const {
     return cost;
 }
 
-SkillPlan::Raising SkillPlan::Raise(int group) {
+SkillPlan::Raising SkillPlan::Raise(int group, bool beyondMeans) {
     const CharacterSkillBase* next = LevelOf(group, PlannedLevel(group) + 1);
     if (!next) return Raising::AtTop;
     FragmentCost cost = Cost();
     cost.Add(*next);
-    if (!cost.IsAffordable()) return Raising::TooDear;
+    if (!beyondMeans && !cost.IsAffordable()) return Raising::TooDear;
     levels.push_back(next);
     return Raising::Done;
 }

@@ -32,7 +32,7 @@ public:
     bool IsEmpty() const { return levels.empty(); }
     FragmentCost Cost() const;
 
-    Raising Raise(int group);
+    Raising Raise(int group, bool beyondMeans = false);
     bool Lower(int group);  // false at the learned level
     void Drop(int group);
 

@@ -9,7 +9,6 @@
 #include "engine/services/log.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/board/run/talent_plan_game.h"
-#include "game/board/run/unbuilt_screens.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
@@ -105,9 +104,10 @@ Routine CharacterStateChange(EventPropertyData gain, bool doSave, bool parameter
 // ---- The bag
 
 Routine CheckCardbackpack() {
-    if (std::ssize(Trainee().CardBag.CardBag) <= RunState::PlayerMaxCardStacks()) co_return;
-    co_await ShowScreenIfBuilt("CardItemBackpackModal?RplaceCard=true");
-    co_await Seconds(0.35);
+    while (std::ssize(Trainee().CardBag.CardBag) > RunState::PlayerMaxCardStacks()) {
+        if (!co_await Browser::ShowModalUntilGone("CardItemBackpackModal?RplaceCard=true")) co_return;
+        co_await Seconds(0.35);
+    }
 }
 
 // ---- The battles of stories
@@ -119,7 +119,6 @@ Routine TutorialBattle(int eventId, std::function<void(bool)> callback, bool iku
 Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, bool ikuseiBattleEnterEffect) {
     const PartySet* set = FindPartySet(eventNo);
     if (!set) co_return;
-    if (!Type::Find("BattleModal")) co_return Missing("the screen of battles");
     const ForNow storyBattle(QAVUserData::Instance, QAVUserData::Instance->StoryBattle, true);
     AudioSystem::PlaySe("J7_SE_161");
 

@@ -1,0 +1,75 @@
+#include "game/board/squares/free_card_masu.h"
+
+#include <fmt/ranges.h>
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "game/training/cards/card_pictures.h"
+#include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/roulette/random_pick_param.h"
+#include "game/training/routines/record_routines.h"
+#include "ui/dialogs/notices.h"
+#include "ui/pages/browser.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(FreeCardMasu) { c.Base<Masu>(); }
+
+namespace {
+
+using Rows = std::vector<const IkuseiCardList::CardList*>;
+
+std::string NameOf(const IkuseiCardList::CardList* card) { return Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName); }
+
+Rows RowsOf(const std::vector<std::string>& keys) {
+    Rows rows;
+    for (const std::string& key : keys) {
+        const auto* row = IkuseiCardDataManager::Instance->FindCardByName(key);
+        row ? rows.push_back(row) : Log::Warning("There is no card {}", key);
+    }
+    return rows;
+}
+
+RandomPickParam RouletteOf(const Rows& offered, const Rows& certain) {
+    RandomPickParam roulette{.WantPickAmount = 2, .WantRandomPick = true};
+    for (const auto* card : offered) roulette.PickDatas.push_back({NameOf(card), CardPicture(card->m_ID)});
+    for (const auto* card : certain) {
+        Log::Info("{}", card->m_ItemName);
+        roulette.SpecifiedResults.push_back(NameOf(card));
+    }
+    return roulette;
+}
+
+// Gives a line for each card.
+std::vector<std::string> PutIntoBag(const Rows& offered, const std::vector<std::string>& winners) {
+    const int copies = Trainee().CardLog.IsDoubleEffect ? 2 : 1;
+    std::vector<std::string> lines;
+    for (const std::string& name : winners) {
+        const auto* card = *std::ranges::find(offered, name, NameOf);
+        for (int copy = 0; copy < copies; ++copy) {
+            Trainee().CardBag.AddCard(card->GetSimpleCard());
+            lines.push_back(Phrase("msg_npc_find_card", {{"card", name}}));
+        }
+    }
+    return lines;
+}
+
+}  // namespace
+
+Routine FreeCardMasu::BlockAction() {
+    const auto& table = IkuseiCardDataManager::Instance->GetCardMasuTableByMasuType(masuType);
+    const Rows offered = RowsOf(table.pickList);
+    if (offered.empty()) co_return;
+    const auto winners = co_await Browser::ShowModalUntilGone("RandomPickModal?Picker=3&RandomPickList=true",
+                                                              RouletteOf(offered, RowsOf(table.finalPickList)));
+    if (!winners || !winners->has_value()) co_return;
+    const auto lines = PutIntoBag(offered, std::any_cast<std::vector<std::string>>(*winners));
+    AudioSystem::PlaySe("J7_SE_156");
+
+    const auto size = lines.size() < 3 ? YesNoSzieType::X1000_Y360 : YesNoSzieType::X1000_Y500;
+    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await Notice(fmt::format("{}", fmt::join(lines, "\n")), {.UesSizeMockup = size});
+    co_await Seconds(0.35f);
+    co_await CheckCardbackpack();
+}

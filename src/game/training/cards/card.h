@@ -1,0 +1,56 @@
+// What carries out a card that is played. It is made for that moment, runs one routine on the run's master, and is gone
+// when that ends. card_class_registry.h tells which class belongs to which card.
+//
+// A card's routine ends in one of two ways: it hands the turn on, to the die or to the pawn's stop, or it gives the
+// commands back.
+#pragma once
+
+#include <memory>
+#include <string>
+
+#include "engine/objects/routine.h"
+#include "game/characters/stats/qav_ikusei_enums.h"
+
+using CardId = QavIkuseiEnums::Card;
+
+class CardBehaviorBase {
+public:
+    // A description of less than two characters gives way to the usual one.
+    explicit CardBehaviorBase(CardId card, std::string description = "");
+    virtual ~CardBehaviorBase() = default;
+
+    virtual void descriptSelf() const;
+    virtual CardId getType() const { return cardType; }
+    const std::string& GetDescript() const { return descript; }
+
+private:
+    CardId cardType;
+    std::string descript;
+};
+
+template <class T>
+class CardBase : public SharedOwner {
+public:
+    bool isInit = false;  // nothing sets it yet
+    std::unique_ptr<T> CardBehavior;
+
+    void init(std::unique_ptr<T> behavior) { CardBehavior = std::move(behavior); }
+};
+
+class Card : public CardBase<CardBehaviorBase> {
+public:
+    CardId cardType{};
+
+    void SetInit(CardId card);
+    void ReplaceMasuType(CardId card);
+
+    virtual Routine CardAction();  // that of the cards which matter only by being held
+
+protected:
+    int Parameter() const;  // the number at the end of the card's name
+
+    static void HideOperations();
+    static Routine UntilScreenIsClear();  // the bag is still on its way out when a card begins
+    static Routine GiveBackControl();
+    static Routine ComeToNothing();  // says so; the card is spent and the turn goes on
+};

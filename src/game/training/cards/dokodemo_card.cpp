@@ -1,0 +1,176 @@
+#include "game/training/cards/dokodemo_card.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "core/game_setting.h"
+#include "core/util/for_now.h"
+#include "engine/animation/tween.h"
+#include "engine/draw/camera.h"
+#include "engine/input/input.h"
+#include "engine/space/collider.h"
+#include "game/board/cameras/main_game_camera_state_machine.h"
+#include "game/board/cameras/off_screen_arrow_marker.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/moving/on_board.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/run/talent_plan_game.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/dialogs/notices.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+namespace {
+
+constexpr int StepsThatAllowTaps = 6;  // the board takes no tap from a pawn without steps
+
+void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("DokodemoCard"); }
+
+void ShowArrows(bool show) {
+    if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(show);
+}
+
+// With a pad it stays, since the square next to it is the one that would be taken.
+void ShowCenterMark(bool show) {
+    const auto marker = OffScreenArrowMarker::Instance;
+    if (!marker) return;
+    show && !GameSetting::IsTouchMode() ? marker->ForceMarkVisable() : marker->StopForceMarkVisable();
+    marker->SetMoveCenterMarkEnable(show, false);
+}
+
+void MarkOpenSquares() {
+    MoveHints().RemoveAllHint();
+    MoveHints().ClearMoveableMasuList();
+    const bool isOutside = GameMaster().mapLoader->CurrentMapName == MapName::MainMap;
+    isOutside ? MoveHints().SetUnlockIslandMasuMoveable() : MoveHints().SetAllMasuMoveable();
+}
+
+Ref<Masu> TouchedSquare() {
+    const Ray ray = GameMaster().mainCamera->ScreenRay(Input::MousePosition());
+    const auto hit = Raycast(ray, EndlessRay, GameMaster().hitWorkableLayer);
+    const Ref<Masu> square = hit ? MoveHints().SquareAt(hit->collider->GetObject()) : nullptr;
+    return MoveHints().IsHitMoveableMaus(square) ? square : nullptr;
+}
+
+Ref<Masu> FocusNearestSquare() {
+    const auto& marked = MoveHints().currentMoveableMasuList;
+    if (marked.empty()) return nullptr;
+    const Ref<Object> focus = GameMaster().CameraFollowAndAimTarget;
+    const auto distance = [&](const moveableMasuInfo& offer) {
+        return glm::distance(offer.masu->GetPosition(), focus->WorldPosition());
+    };
+    const Ref<Masu> nearest = std::ranges::min(marked, {}, distance).masu;
+    Tween::WorldPosition(focus, nearest->GetPosition(), 0.5f);
+    return nearest;
+}
+
+void LookAtPawn() {
+    if (GameMaster().AnyPopView()) return;
+    AudioSystem::Common_CancelSe();
+    TalentPlanGame::Instance->CameraBackToCharacter(false);
+}
+
+// The page has an action for this while the camera looks at a shop.
+Routine PreviewShop() {
+    const auto showWares = TalentPlanGame::Instance->SGPC->Left_ButtonDownAction;
+    if (!showWares) co_return;
+    const PadLock pad(GameMaster().SGPC, 0.15f);
+    showWares();
+    co_await Until([] { return !Browser::AnyModal(); });
+    co_await NextFrame();
+    TalentPlanGame::Instance->HideOperations();
+    ShowGuide();
+}
+
+}  // namespace
+
+// While it lives, the board is set up for choosing a square.
+class DokodemoCard::Targeting {
+public:
+    explicit Targeting(DokodemoCard& card) {
+        pad->Enter_ButtonDownAction = {&card, [&card] { card.SelectSquare(); }};
+        pad->Cancel_ButtonDownAction = {master, LookAtPawn};
+        pad->Left_ButtonDownAction = {master, [] { GameMaster().StartRoutine(PreviewShop()); }};
+        pad->Axis_ButtonAction = pad->RAxis_ButtonAction;
+        if (GameSetting::IsTouchMode()) page->ForceSetCurrentLocationButton(true);
+        ShowGuide();
+        ShowCenterMark(true);
+
+        master->OnCameraMoveMode();
+        BoardCameras().SetNormalExploreTopViewAfterThrowDice();
+        master->canMoveAmount = StepsThatAllowTaps;
+        MarkOpenSquares();
+    }
+
+    ~Targeting() {
+        if (page && GameSetting::IsTouchMode()) page->ForceSetCurrentLocationButton(false);
+        ShowCenterMark(false);
+        if (!pad) return;
+        pad->Enter_ButtonDownAction = pad->Cancel_ButtonDownAction = pad->Left_ButtonDownAction = {};
+        pad->Axis_ButtonAction = {};
+    }
+
+private:
+    const Ref<QAVGameMaster> master = QAVGameMaster::Instance;
+    const Ref<TalentPlanGame> page = TalentPlanGame::Instance;
+    const Ref<SimpleGamePadCatcher> pad = master->SGPC;
+    const ForNow<bool> choosing{master, master->isOnDokodemoCard, true};
+    const ForNow<bool> looking{master, master->isAllowCameraMove, true};
+    const ForNow<float> smoothly{pad, pad->AxisCanDoWaitTime, pad->RAxisCanDoWaitTime};
+};
+
+Routine DokodemoCard::CardAction() {
+    HideOperations();
+    GameMaster().isCardEffectExecuted = false;
+    co_await UntilScreenIsClear();
+    {
+        const Targeting targeting(*this);
+        co_await Until([this] { return isSelectedMasu || GameMaster().isCardEffectExecuted; });
+    }
+    if (isSelectedMasu) co_await DoTeleport();
+}
+
+void DokodemoCard::SelectSquare() {
+    if (isSelectedMasu || GameMaster().AnyPopView() || BoardCameras().isCameraMoveing) return;
+    BoardCameras().hasZoomed = true;
+    const Ref<Masu> square = GameSetting::IsTouchMode() ? TouchedSquare() : FocusNearestSquare();
+    if (square) GameMaster().StartRoutine(Confirm(square));
+}
+
+Routine DokodemoCard::Confirm(Ref<Masu> square) {
+    const PadLock pad(GameMaster().SGPC, 0.15f);
+    OnSelectingMasuByController = square;
+    ChangeMarkTexture(true);
+    ShowArrows(false);
+    const auto goes = co_await Question(
+        Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle, .UesSizeMockup = YesNoSzieType::X1000_Y360});
+    if (goes == true) {
+        isSelectedMasu = true;
+        co_return;
+    }
+    ShowArrows(true);
+    ChangeMarkTexture(false);
+    HideOperations();
+    ShowGuide();
+}
+
+void DokodemoCard::ChangeMarkTexture(bool selected) const {
+    MoveHints().MarkAsChosen(OnSelectingMasuByController->HintMark, selected);
+}
+
+Routine DokodemoCard::DoTeleport() {
+    ThePawn().onMasuEvent = true;
+    Tween::KillAll(GameMaster().CameraFollowAndAimTarget);
+    BoardCameras().ThrowDiceMoveing = false;
+    MoveHints().RemoveAllHint();
+    MoveHints().ClearMoveableMasuList();
+    SimpleGuideController::HideGuide();
+
+    if (GameMaster().IsCameraFarFromPawn()) Browser::FadeOut(0).Then(this, [] { Browser::FadeIn(1); });
+    GameMaster().ExitCameraMoveMode();
+    co_await Seconds(0.5f);
+    HideOperations();
+    co_await Seconds(0.5f);
+    GameMaster().UseTeleportationCard(OnSelectingMasuByController, true, true);
+}

@@ -1,0 +1,57 @@
+#include "game/training/cards/effect_cards.h"
+
+#include "game/board/moving/on_board.h"
+#include "game/board/moving/qav_player.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/record_routines.h"
+#include "ui/dialogs/notices.h"
+#include "ui/texts/phrase.h"
+
+// The bag has put the card aside, so that the notice can compare with the stats before it.
+Routine PropertyupCard::CardAction() {
+    co_await UntilScreenIsClear();
+    CharacterIkuseiData& trainee = Trainee();
+    StatusChangeData change{.Message = Phrase("msg_event_result")};
+    change.NewProperty.Set(trainee.GetFullPropertyWithoutEquipment(), true);
+    change.NewProperty.Add(trainee.GetCardProperty(cardType), false);
+    change.NewProperty.CheckLimit(trainee.CharacterWakuwakuEffect.MaxProperty);
+    OpenStatusChange(std::move(change));
+
+    trainee.CardLog.CheckWaitForUseCard(trainee.CardBag);
+    TalentPlanGame::Instance->UpdateAllUi();
+    co_await WaitForStatusChange();
+    co_await GiveBackControl();
+}
+
+Routine PropertyupTmpCard::CardAction() {
+    TalentPlanGame::Instance->UpdateAllUi();
+    co_await UntilScreenIsClear();
+    if (const auto* row = IkuseiCardDataManager::Instance->GetCardListByCardId(cardType)) {
+        co_await Notice(Phrase("msg_" + row->m_ItemName), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    }
+    co_await GiveBackControl();
+}
+
+Routine HpRecoverCard::CardAction() {
+    Trainee().ResetCurrentHp();
+    TalentPlanGame::Instance->UpdateCharacterStatus();
+    co_await UntilScreenIsClear();
+    const std::string name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
+    co_await Notice(Phrase("msg_rest", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    co_await GiveBackControl();
+}
+
+Routine MasubaiCard::CardAction() {
+    co_await Seconds(0.5f);
+    co_await GiveBackControl();
+}
+
+Routine SayonaraCard::CardAction() {
+    if (InBugWorld()) co_return co_await ComeToNothing();
+    co_await ThePawn().DoNpcLeave();
+    MoveHints().MoveNPCToRandomMasu(RunState::PlayerNpcSpawnAmount(), 1);
+    co_await ThePawn().DoShowNpc();
+    co_await GiveBackControl();
+}
