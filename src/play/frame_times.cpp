@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <chrono>
+#include <ctime>
 #include <vector>
 
 #include "engine/draw/gl.h"
@@ -37,6 +38,7 @@ std::string MeasureFrames(double seconds) {
         return true;
     }();
     std::vector<FrameTime> frames;
+    const std::clock_t spent = std::clock();  // by all threads; it tells something on a busy machine, too
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {
         Screen::NeedPicture();
         Jobs::Wait();  // as only the virtual clock does
@@ -48,6 +50,7 @@ std::string MeasureFrames(double seconds) {
     }
     if (frames.empty()) return "no frame";
     std::ranges::sort(frames, {}, &FrameTime::all);
-    return fmt::format("{} x {}: {}; worst {}", Screen::Width(), Screen::Height(), frames[frames.size() / 2].Text(),
-                       frames.back().Text());
+    const double processor = 1000.0 * double(std::clock() - spent) / CLOCKS_PER_SEC / double(frames.size());
+    return fmt::format("{} x {}: {}; worst {}; processor {:.0f} ms", Screen::Width(), Screen::Height(),
+                       frames[frames.size() / 2].Text(), frames.back().Text(), processor);
 }

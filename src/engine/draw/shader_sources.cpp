@@ -28,7 +28,7 @@ void main() {
 
 // CUT is defined for the pictures of masks: they leave no colour, only their outline counts.
 const std::string_view ShaderHeadOfPixels = R"(#version 300 es
-precision mediump float;
+precision highp float;
 in highp vec2 pixelUv;
 in highp vec2 pixelUv2;
 in vec4 pixelColor;

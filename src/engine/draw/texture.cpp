@@ -176,7 +176,8 @@ void Texture::Upload() {
 
 void Texture::SetShrunk(bool shrunk) {
     const bool smooth = Filter == Filters::Smooth;
-    const GLint filter = hasMipmaps && shrunk ? (smooth ? GL_LINEAR_MIPMAP_LINEAR : GL_NEAREST_MIPMAP_NEAREST)
+    // One version at a time: mixing two costs a fifth of the board's frame where no graphics card draws.
+    const GLint filter = hasMipmaps && shrunk ? (smooth ? GL_LINEAR_MIPMAP_NEAREST : GL_NEAREST_MIPMAP_NEAREST)
                          : smooth             ? GL_LINEAR
                                               : GL_NEAREST;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
