@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "core/debug_command.h"
-#include "core/missing.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
@@ -10,6 +9,7 @@
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/roulette/random_pick_system.h"
 #include "save/prefs_formatter.h"
 #include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
@@ -80,7 +80,9 @@ void ScSetNewNpc() {
 }
 
 void SlowRouletteDown() {
-    Missing("the roulette's RandomPickInterval");
+    for (const auto& roulette : Browser::Instance->PageTop->GetAll<RandomPickSystem>(true, false)) {
+        roulette->RandomPickInterval = 1;
+    }
     DebugMenu::Instance->Hide();
 }
 

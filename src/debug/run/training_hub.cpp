@@ -3,7 +3,6 @@
 
 #include "content/sheets/game_main_parameter.h"
 #include "core/debug_command.h"
-#include "core/missing.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/time.h"
@@ -18,6 +17,8 @@
 #include "game/training/achievements/mirel_type.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/shop/dice_duel.h"
+#include "game/training/shop/ikuse_equipment_shop_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
@@ -204,6 +205,10 @@ void ScrollCamera(float direction) {
     });
 }
 
+void WinTheNextDuel() {
+    if (const auto shop = IkuseEquipmentShopModal::Instance) shop->AttackUI->DebugAttackWin = true;
+}
+
 void ScIkuseiOther() {
     OpenRunPage({
         DebugMenu::PageChoice("カメラ", "ScCamera"),
@@ -215,7 +220,7 @@ void ScIkuseiOther() {
         {"隠しボス事前条件をクリア", OpenTheLastDoor},
         {"覚醒テスト", KakuseiTest},
         {"果たし状発生ON", [] { QAVGameMaster::Instance->Player->debugChallenge = true; }},
-        {"ショップ襲う勝", [] { Missing("the equipment shop's DebugAttackWin"); }},
+        {"ショップ襲う勝", WinTheNextDuel},
         {"ラッキー、シャカリキ、投資を発動", [] { IkuseiInclinationSkill::DebugHappenBaseSkill = true; }},
         {"Camera Scroll down", [] { ScrollCamera(-1); }},
         {"Camera Scroll up", [] { ScrollCamera(1); }},

@@ -7,7 +7,6 @@
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
-#include "game/board/run/unbuilt_screens.h"
 #include "game/board/squares/shop_masu_trigger.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/ui_playable.h"
@@ -56,7 +55,7 @@ void ShopShortCut::CloseShopShortCut() {
 }
 
 Promise<std::any> ShopShortCut::ShowWares() const {
-    return ShowScreenIfBuilt("IkuseEquipmentShopModal?island=" + islandShopId + "&OnlyView=true");
+    return Browser::ShowModalUntilGone("IkuseEquipmentShopModal?island=" + islandShopId + "&OnlyView=true");
 }
 
 Routine ShopShortCut::LookFromDie(Ref<SimpleGamePadCatcher> diePad) {

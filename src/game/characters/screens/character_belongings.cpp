@@ -2,10 +2,10 @@
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/util/text.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/ui/button.h"
 #include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/character_ikusei_data.h"
 #include "game/training/record/skill_plan.h"
 #include "ui/texts/phrase.h"
@@ -26,12 +26,12 @@ DESCRIBE(CharacterBelongings) {
     c.Field("LearnedSkills", &CharacterBelongings::LearnedSkills);
     c.Field("WeaponSlot", &CharacterBelongings::WeaponSlot);
     c.Field("ArmSlot", &CharacterBelongings::ArmSlot);
+    c.Field("HeadSlot", &CharacterBelongings::HeadSlot);
+    c.Field("ShoesSlot", &CharacterBelongings::ShoesSlot);
+    c.Field("CharmSlot", &CharacterBelongings::CharmSlot);
     c.Field("AccessorySlots", &CharacterBelongings::AccessorySlots);
     c.Field("JinkiSlots", &CharacterBelongings::JinkiSlots);
     c.Field("SkillSprites", &CharacterBelongings::SkillSprites);
-    c.Field("WeaponSprites", &CharacterBelongings::WeaponSprites);
-    c.Field("ArmorSprites", &CharacterBelongings::ArmorSprites);
-    c.Field("JinkiSprites", &CharacterBelongings::JinkiSprites);
 }
 
 namespace {
@@ -46,11 +46,12 @@ ItemInfo InfoOf(LanguageDataGroup group, const std::string& key, std::shared_ptr
     return {std::move(icon), Phrase(group, key), Phrase(group, "info_" + key)};
 }
 
-void ShowWorn(StatusSlot& slot, const IkuseiEquipmentList::SimpleEquipment& item, const Sprites& byRank) {
+void ShowWorn(StatusSlot& slot, const IkuseiEquipmentList::SimpleEquipment& item) {
     if (item.IsEmpty()) {
         slot.ShowEmpty(Phrase(LanguageDataGroup::Status, "no_equip"));
     } else {
-        slot.Show(InfoOf(LanguageDataGroup::IkuseiEquip, item.languageKey, Nearest(byRank, item.Rank - 1)));
+        slot.Show(InfoOf(LanguageDataGroup::IkuseiEquip, item.languageKey,
+                         IkuseiEquipmenetDataManager::Instance->PictureOf(item.m_ID)));
     }
 }
 
@@ -107,8 +108,11 @@ void CharacterBelongings::ShowSkills(const CharacterIkuseiData& character) const
 }
 
 void CharacterBelongings::ShowEquipment(const CharacterIkuseiData& character) const {
-    ShowWorn(*WeaponSlot, *character.EquipmentInfo.Weapon, WeaponSprites);
-    ShowWorn(*ArmSlot, *character.EquipmentInfo.Armor, ArmorSprites);
+    ShowWorn(*WeaponSlot, *character.EquipmentInfo.Weapon);
+    ShowWorn(*ArmSlot, *character.EquipmentInfo.Armor);
+    ShowWorn(*HeadSlot, *character.EquipmentInfo.HeadGear);
+    ShowWorn(*ShoesSlot, *character.EquipmentInfo.Shoes);
+    ShowWorn(*CharmSlot, *character.EquipmentInfo.Accessory);
     ShowPresents(character);
     ShowJinki(character.EquipmentInfo.Jinki);
 }
@@ -125,9 +129,5 @@ void CharacterBelongings::ShowPresents(const CharacterIkuseiData& character) con
 
 void CharacterBelongings::ShowJinki(const std::vector<IkuseiEquipmentList::Item>& jinki) const {
     for (const auto& slot : JinkiSlots) slot->ShowEmpty();
-    for (size_t i = 0; i < std::min(jinki.size(), JinkiSlots.size()); i++) {
-        const std::string& key = jinki[i]->languageKey;
-        const int number = ParseNumber<int>(Replace(key, "jingi", "")).value_or(0);
-        JinkiSlots[i]->Show(InfoOf(LanguageDataGroup::IkuseiEquip, key, Nearest(JinkiSprites, number)));
-    }
+    for (size_t i = 0; i < std::min(jinki.size(), JinkiSlots.size()); i++) ShowWorn(*JinkiSlots[i], *jinki[i]);
 }

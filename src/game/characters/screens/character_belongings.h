@@ -35,13 +35,11 @@ private:
 class CharacterBelongings : public Component {
 public:
     std::vector<Ref<StatusSlot>> LearnedSkills;
-    Ref<StatusSlot> WeaponSlot, ArmSlot;
+    Ref<StatusSlot> WeaponSlot, ArmSlot, HeadSlot, ShoesSlot, CharmSlot;
     std::vector<Ref<StatusSlot>> AccessorySlots;  // the presents
     std::vector<Ref<StatusSlot>> JinkiSlots;
 
-    std::vector<std::shared_ptr<Sprite>> SkillSprites;                 // by kind, from sports on
-    std::vector<std::shared_ptr<Sprite>> WeaponSprites, ArmorSprites;  // by rank, from 1
-    std::vector<std::shared_ptr<Sprite>> JinkiSprites;                 // by the number in their keys
+    std::vector<std::shared_ptr<Sprite>> SkillSprites;  // by kind, from sports on
 
     void ShowSkills(const CharacterIkuseiData& character) const;
     void ShowEquipment(const CharacterIkuseiData& character) const;

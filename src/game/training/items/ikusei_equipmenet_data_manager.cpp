@@ -14,6 +14,7 @@ DESCRIBE(IkuseiEquipmenetDataManager) {
     IkuseiEquipmenetDataManager::DescribeBase(c);
     c.Field("useLog", &IkuseiEquipmenetDataManager::useLog);
     c.Field("EquipmentSpriteCatch", &IkuseiEquipmenetDataManager::EquipmentSpriteCatch);
+    c.Field("Pictures", &IkuseiEquipmenetDataManager::Pictures);
 }
 
 namespace {
@@ -129,4 +130,10 @@ std::shared_ptr<Sprite> IkuseiEquipmenetDataManager::GetEquipmentSprite(Equipmen
     if (index < EquipmentSpriteCatch.size()) return EquipmentSpriteCatch[index];
     Log::Warning("type：{} do not have sprite", EnumName(type));
     return nullptr;
+}
+
+std::shared_ptr<Sprite> IkuseiEquipmenetDataManager::PictureOf(int id) const {
+    if (id >= 0 && id < std::ssize(Pictures)) return Pictures[id];
+    const Row* row = GetEquipmenetById(id);
+    return row ? GetEquipmentSprite(row->EquipmentType) : nullptr;
 }

@@ -13,6 +13,7 @@ public:
 
     bool useLog = false;
     std::vector<std::shared_ptr<Sprite>> EquipmentSpriteCatch;  // by type, from the weapon on
+    std::vector<std::shared_ptr<Sprite>> Pictures;              // of the training equipment, by id
     int TopWeaponRank = 0;
     int TopArmorRank = 0;
 
@@ -31,6 +32,7 @@ public:
     const BattleEquipmentList* GetBattleEquipmentByLangungeKey(std::string_view key) const;
 
     std::shared_ptr<Sprite> GetEquipmentSprite(QavIkuseiEnums::EquipmentType type) const;
+    std::shared_ptr<Sprite> PictureOf(int id) const;  // that of its type for a piece without one
 
     void DataProcess(const std::vector<SheetTable>& tables) override;
 

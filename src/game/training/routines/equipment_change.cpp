@@ -3,6 +3,8 @@
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/wearing.h"
+#include "game/training/routines/equipment_offer.h"
 #include "ui/dialogs/notices.h"
 #include "ui/texts/phrase.h"
 
@@ -10,22 +12,9 @@ using IkuseiEquipmentList::EquipmenetList;
 using QavIkuseiEnums::EquipmentType;
 
 ShopYesNoDialogueOption SetParamChangeDialogueOption(const EquipmenetList& equipment, const std::string& messageKey) {
-    ShopYesNoDialogueOption option;
-    option.Message = Phrase(messageKey);
+    ShopYesNoDialogueOption option = EquipmentWindow(equipment, messageKey);
     option.OnlyYes = true;
-    option.ItemName = Phrase(LanguageDataGroup::IkuseiEquip, equipment.languageKey);
-
-    CharacterIkuseiData& trainee = Trainee();
-    const FightingFigures before = trainee.GetIkuseiDefAndAtk();
-    trainee.EquipmentInfo.SetEquipment(equipment.GetSimpleEquipment());
-    trainee.MirelRecorder.AddGetTypeMirelRecode(MirelType::EquipmentFound, equipment.m_ID);
-    const FightingFigures after = trainee.GetIkuseiDefAndAtk();
-
-    const bool isWeapon = equipment.EquipmentType == EquipmentType::Equipment_TYPE_WEAPON;
-    if (!isWeapon && equipment.EquipmentType != EquipmentType::Equipment_TYPE_ARMOR) return option;
-    option.ChangeStatus = Phrase(isWeapon ? "msg_buy_atk" : "msg_buy_def");
-    option.OriStatusValue = isWeapon ? before.Atk : before.Def;
-    option.NewStatusValue = isWeapon ? after.Atk : after.Def;
+    WearFound(equipment);
     return option;
 }
 

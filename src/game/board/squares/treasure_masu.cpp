@@ -1,0 +1,93 @@
+#include "game/board/squares/treasure_masu.h"
+
+#include <fmt/ranges.h>
+
+#include "audio/audio_system.h"
+#include "core/util/text.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/training/chests/treasure_chest_data_manager.h"
+#include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
+#include "game/training/routines/record_routines.h"
+#include "ui/dialogs/notices.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(TreasureMasu) { c.Base<Masu>(); }
+DESCRIBE(RandomTreasureMasu) { c.Base<Masu>(); }
+
+using IkuseiCardList::CardList;
+
+namespace {
+
+std::vector<const CardList*> CardsInChest(MasuType kind) {
+    const TreasureChestDataManager& chests = *TreasureChestDataManager::Instance;
+    std::vector<const CardList*> cards;
+    for (const std::string& name : chests.GetTeasuresListByMasuType(kind)) {
+        const auto* content = chests.GetTreasureChestListByName(name);
+        if (!content) continue;
+        const auto id = static_cast<QavIkuseiEnums::Card>(content->Amount());
+        if (const auto* card = IkuseiCardDataManager::Instance->GetCardListByCardId(id)) cards.push_back(card);
+    }
+    return cards;
+}
+
+std::string ListOf(const std::vector<const CardList*>& cards, int copies) {
+    if (cards.empty()) return Phrase("msg_chest_empty");
+    std::string text = Phrase("msg_cardmas");
+    for (size_t i = 0; i < cards.size(); i++) {
+        const std::vector names(copies, Phrase(LanguageDataGroup::IkuseiCard, cards[i]->m_ItemName));
+        text = FillIn(text, {{fmt::format("card{}", i + 1), fmt::format("{}", fmt::join(names, "\n"))}});
+    }
+    return std::string(Trim(text.substr(0, text.find("${card"))));  // the text may have room for more
+}
+
+// No member of the square: that is replaced at its end.
+Routine OpenChest(Ref<TreasureMasu> square) {
+    const int copies = Trainee().CardLog.IsDoubleEffect ? 2 : 1;
+    const auto cards = CardsInChest(square->GetMasuType());
+    for (const CardList* card : cards) {
+        for (int i = 0; i < copies; i++) Trainee().CardBag.AddCard(card->GetSimpleCard());
+    }
+    if (!cards.empty()) AudioSystem::PlaySe("J7_SE_156");
+
+    const auto size = copies == 1 ? YesNoSzieType::X800_Y360 : YesNoSzieType::X800_Y500;
+    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await Notice(ListOf(cards, copies), {.UesSizeMockup = size});
+    co_await Seconds(0.35f);
+    co_await CheckCardbackpack();
+    square->ResetMasu(true);
+}
+
+Routine ShowSecretCode() {
+    RunState::Current->isGotSecretCode = true;
+    AudioSystem::PlaySe("J7_SE_227");
+    co_await Browser::ShowModalUntilGone("PasswordGutInModal");
+    if (const auto page = TalentPlanGame::Instance) page->SetMissionMessage();
+    co_await Notice(Phrase("msg_last_boss1"), {.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle});
+}
+
+}  // namespace
+
+Routine TreasureMasu::BlockAction() { return OpenChest(this); }
+
+void TreasureMasu::ResetMasu(bool bindToPlayer) {
+    const MasuType kind = GetMasuType();
+    if (!KindOnceBeaten(kind)) return;
+    if (!RunState::Current->HasCleared(kind)) RunState::Current->LastUnlockBossMap.emplace_back(EnumName(kind));
+    MapDataLoader::Instance->ChangeToLevelMasu(this, bindToPlayer);
+}
+
+Routine RandomTreasureMasu::BlockAction() {
+    SimpleGuideController::SkipShowGuideOnce();
+    co_await Browser::ShowModalUntilGone(
+        "RandomTreasureChestModal", TreasureChestDataManager::Instance->GetRandomTeasuresListByMasuType(GetMasuType()));
+    if (HidesSecretCode() && !RunState::Current->isGotSecretCode) co_await ShowSecretCode();
+}
+
+bool RandomTreasureMasu::HidesSecretCode() const {
+    return GetMasuType() == MasuType::RandomTreasure_8 && ToLower(GetObject().Name).find("key") != std::string::npos;
+}

@@ -1,0 +1,35 @@
+#include "game/training/record/wearing.h"
+
+#include "game/training/record/qav_user_data.h"
+
+using IkuseiEquipmentList::EquipmenetList;
+using enum QavIkuseiEnums::EquipmentType;
+
+std::optional<EquipmentTrial> TryOn(const EquipmenetList& equipment) {
+    const bool isWeapon = equipment.EquipmentType == Equipment_TYPE_WEAPON;
+    if (!isWeapon && equipment.EquipmentType != Equipment_TYPE_ARMOR) return std::nullopt;
+
+    CharacterIkuseiData& trainee = Trainee();
+    const auto worn = trainee.EquipmentInfo;
+    const FightingFigures before = trainee.GetIkuseiDefAndAtk();
+    trainee.EquipmentInfo.SetEquipment(equipment.GetSimpleEquipment());
+    const FightingFigures after = trainee.GetIkuseiDefAndAtk();
+    trainee.EquipmentInfo = worn;
+    return isWeapon ? EquipmentTrial{before.Atk, after.Atk} : EquipmentTrial{before.Def, after.Def};
+}
+
+bool IsWeakerThanWorn(const EquipmenetList& equipment) {
+    const auto& worn = Trainee().EquipmentInfo;
+    switch (equipment.EquipmentType) {
+        case Equipment_TYPE_WEAPON: return equipment.property.m_str < worn.Weapon->property.m_str;
+        case Equipment_TYPE_ARMOR: return equipment.property.m_vit < worn.Armor->property.m_vit;
+        default: return false;
+    }
+}
+
+void WearFound(const EquipmenetList& equipment) {
+    const bool isSpecial = equipment.EquipmentType == Equipment_TYPE_JINKI;
+    Trainee().EquipmentInfo.SetEquipment(equipment.GetSimpleEquipment());
+    Trainee().MirelRecorder.AddGetTypeMirelRecode(isSpecial ? MirelType::SpecialWeapons : MirelType::EquipmentFound,
+                                                  equipment.m_ID);
+}

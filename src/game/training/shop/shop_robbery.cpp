@@ -1,0 +1,120 @@
+// Who wins the duel against the keeper takes one ware for nothing. Who loses is back at the harbour.
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "engine/draw/text.h"
+#include "game/board/islands/masu_selecter.h"
+#include "game/board/run/qav_game_master.h"
+#include "game/training/shop/dice_duel.h"
+#include "game/training/shop/ikuse_equipment_info.h"
+#include "game/training/shop/ikuse_equipment_shop_modal.h"
+#include "ui/dialogs/notices.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+namespace {
+
+constexpr float TimeForAThreat = 2;
+
+Ref<Masu> Harbour() {
+    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto start = std::ranges::find(squares, MasuType::Start_1, &Masu::GetMasuType);
+    return start == squares.end() ? nullptr : *start;
+}
+
+}  // namespace
+
+void IkuseEquipmentShopModal::OnDoAttackBtnClick() {
+    if (onlyView) return AudioSystem::PlaySe("J7_SE_000");
+    if (FocusLayer == Layer::Normal) return Begin(OnAttackBtnClick());
+    if (FocusLayer == Layer::AskRob) Begin(DoAttackEvent());
+}
+
+Routine IkuseEquipmentShopModal::OnAttackBtnClick() {
+    UnPick();
+    AudioSystem::Common_MenuOpenSe();
+    SetShortCutButtonAction(Layer::AskRob);
+    SetTavenrokText(ShopEvent::ClickAttack);
+    Keeper->ShopOwnerDialogUiPlayable->Play("fl_attacked");
+    SGPC->lastSelect = AttackBtn;
+    co_await Seconds(0.45f);
+}
+
+void IkuseEquipmentShopModal::OnAttackCancelBtnClick() {
+    if (IsBusy()) return;
+    Keeper->ShopOwnerDialogUiPlayable->Play("fl_wait");
+    AudioSystem::Common_CancelSe();
+    SetShortCutButtonAction(Layer::Normal);
+    SetTavenrokText(ShopEvent::AttackCancel);
+    SetSkipTavenrokBuyMsgIfNeed();
+    SGPC->ClearSelectButton();
+    FocusList();
+    ShowGuide();
+}
+
+Routine IkuseEquipmentShopModal::DoAttackEvent() {
+    Log::Info(" on attack btn click");
+    AudioSystem::Common_DecideSe();
+    SimpleGuideController::HideGuide();
+    SetTavenrokText(ShopEvent::DoAttack);
+    co_await Seconds(TimeForAThreat);
+
+    SetShortCutButtonAction(Layer::Robbing);
+    for (const auto& part : {Keeper->ShopOwnerDialogUiPlayable, Counter, Shelf}) part->Play("fl_out");
+    co_await AttackUI->Play(Keeper->TavenrokName->Content);
+
+    const bool won = AttackUI->IsWon();
+    Keeper->ShopOwnerDialogUiPlayable->Play("fl_in_no_btn");
+    SetTavenrokText(won ? ShopEvent::AttackSuccess : ShopEvent::AttackFail);
+    AudioSystem::PlaySe(won ? "QAV_SE_030" : "QAV_SE_088");
+    co_await Seconds(TimeForAThreat);
+    co_await (won ? ShowRobUI() : ThrowOut());
+}
+
+// ---- won
+
+Routine IkuseEquipmentShopModal::ShowRobUI() {
+    AttackUI->PutAway();
+    for (const auto& part : {Counter, Shelf}) part->Play("fl_in");
+    isRobbing = true;
+    ShowTab(ShopState::Buy);
+    if (entries.empty()) {
+        co_await Notice(Phrase("shop_nothing_to_rob"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+        EndRobbery();
+    }
+    FocusList();
+}
+
+void IkuseEquipmentShopModal::RobItem() {
+    if (isRobbing && PickedObj) Begin(AskToRob());
+}
+
+// A card is taken also when the bag is full: the square sees to that afterwards.
+Routine IkuseEquipmentShopModal::AskToRob() {
+    AudioSystem::Common_WindowOpenSe();
+    if (co_await Question(SetShopDialogueOption("msg_shop_rob2")) != true) co_return;
+    BuyItem(0);
+    EndRobbery();
+    FinishTrade();
+}
+
+void IkuseEquipmentShopModal::EndRobbery() {
+    isRobbing = false;
+    SetShortCutButtonAction(Layer::Normal);
+    ShowTab(ShopState::Buy);
+}
+
+// ---- lost
+
+Routine IkuseEquipmentShopModal::ThrowOut() {
+    PlayClose();
+    co_await Browser::ShowModalUntilGone("InGameMessageModal?Message=" +
+                                         EscapeForAddress(Phrase("msg_dise_battle_lose")));
+    AudioSystem::SwitchBgm("QAV_BGM_000", true);
+    if (const auto harbour = Harbour()) {
+        co_await QAVGameMaster::Instance->ProcessTeleportationCard(harbour, false, false);
+    }
+    Close();
+}

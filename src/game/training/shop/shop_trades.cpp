@@ -1,0 +1,69 @@
+// The shop's questions before something is bought or sold.
+#include "audio/audio_system.h"
+#include "engine/draw/image.h"
+#include "engine/draw/text.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/training/items/ikusei_equipment_list.h"
+#include "game/training/routines/equipment_offer.h"
+#include "game/training/shop/ikuse_equipment_info.h"
+#include "game/training/shop/ikuse_equipment_shop_modal.h"
+#include "ui/dialogs/notices.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/texts/phrase.h"
+
+void IkuseEquipmentShopModal::OnBuyBtnClick(bool isFree) {
+    if (IsBusy() || onlyView || !PickedObj) return;
+    const int price = isFree ? 0 : PickedObj->ware.price;
+    if (shopState == ShopState::Sold || CanAfford(price)) return Begin(BuyAction(price));
+    AudioSystem::PlaySe("J7_SE_000");
+    Purse->Play("fl_refuse");
+}
+
+Routine IkuseEquipmentShopModal::BuyAction(int price) {
+    AudioSystem::Common_MenuOpenSe();
+    const auto buy = [this, price] {
+        BuyItem(price);
+        FinishTrade();
+    };
+    if (shopState == ShopState::Sold) {
+        if (co_await Question(SetShopDialogueOption("msg_sale")) == true) SoldItem();
+    } else if (!PickedObj->IsCard()) {
+        co_await OfferEquipment(*PickedObj->ware.equipment, "msg_buy", buy);
+    } else if (!HasRoomForACard()) {
+        co_await Question(SetShopDialogueOption("buy_error", true));
+    } else if (co_await Question(SetShopDialogueOption("msg_buy")) == true) {
+        buy();
+    }
+}
+
+ShopYesNoDialogueOption IkuseEquipmentShopModal::SetShopDialogueOption(const std::string& messageKey,
+                                                                       bool onlyYes) const {
+    if (!PickedObj->IsCard()) return EquipmentWindow(*PickedObj->ware.equipment, messageKey);
+    ShopYesNoDialogueOption window;
+    window.UseBackGround = true;
+    window.Message = Phrase(messageKey);
+    window.OnlyYes = onlyYes;
+    window.ItemName = PickedObj->EquipName->Content;
+    window.ItemImageSprite = PickedObj->icon->Sprite;
+    return window;
+}
+
+void IkuseEquipmentShopModal::BuyItem(int price) {
+    stock->BuyItem(PickedObj->ware, price);
+    if (PickedObj->IsCard()) AudioSystem::PlaySe("J7_SE_156");
+    if (const auto page = TalentPlanGame::Instance) page->SetMissionMessage();  // it may have been a special weapon
+    SetTavenrokText(ShopEvent::Buy);
+}
+
+void IkuseEquipmentShopModal::SoldItem() {
+    ShopStock::SoldItem(PickedObj->ware);
+    SetTavenrokText(ShopEvent::Sold);
+    FinishTrade();
+}
+
+void IkuseEquipmentShopModal::FinishTrade() {
+    AudioSystem::PlaySe("QAV_SE_036");
+    Purse->Play("fl_ok");
+    UpdateUI();
+    SetSkipTavenrokBuyMsgIfNeed();
+}
