@@ -5,7 +5,9 @@ add_executable(fast_tests ${TEST_SOURCES})
 target_include_directories(fast_tests PRIVATE ${CMAKE_SOURCE_DIR})
 target_link_libraries(fast_tests PRIVATE everything story_player GTest::gtest GTest::gtest_main)
 target_precompile_headers(fast_tests PRIVATE src/precompiled.h <gtest/gtest.h>)
-add_dependencies(fast_tests content)  # rules are tested with the sample's tables
+if(NOT SANITIZE)  # a sanitized build borrows the ordinary one's
+    add_dependencies(fast_tests content)  # rules are tested with the sample's tables
+endif()
 set(SHARDS 8)
 foreach(shard RANGE 1 ${SHARDS})
     math(EXPR index "${shard} - 1")

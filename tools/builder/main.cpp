@@ -116,12 +116,20 @@ std::map<std::string, std::string> ReadConfiguration(const fs::path& folder) {
     return texts;
 }
 
+// The first build draws and plays for a minute or two; later ones find it all in the cache.
+void Tell(std::string_view step) {
+    fmt::print("-- {}\n", step);
+    std::fflush(stdout);
+}
+
 void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     const Parts parts(sources);
     AssetBook assets;
+    Tell("1/4 pictures");
     AddPictures(sources / "pictures", assets);
     AddFonts(sources / "fonts.yaml", assets);
 
+    Tell("2/4 screens, islands and tables");
     // Each file holds assets by name, each with its class and fields.
     ForFiles(sources / "assets", [&](const fs::path&, const Node& file) {
         for (const Node& asset : file.items) {
@@ -163,8 +171,10 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     const auto configuration = ReadConfiguration(sources / "configuration");
     const auto sheets = BuildSheets(sources / "sheets");
 
+    Tell("3/4 portraits, cards and sounds");
     const auto pack = BuildPack(sources, parts, assets);
 
+    Tell("4/4 letters, and the pack");
     const std::string shared = WriteBundle(assets.MakeAll());
     if (Problems::Count() > 0 && !keepGoing) return;
     Output output(content);
