@@ -241,9 +241,11 @@ void QavPlayer::Arrive(const Ref<Masu>& target) {
     }
 
     int& stepsLeft = GameMaster().canMoveAmount;
-    stepsLeft = turnMoveLogList.Arrive(target, stepsLeft);
+    const int stepsBefore = std::exchange(stepsLeft, turnMoveLogList.Arrive(target, stepsLeft));
     const bool stepsBack = std::exchange(isOnBackToLastMasu, false);
-    if (stepsLeft < 1 || (EndsAWalk(target->masuType) && !stepsBack)) return StopHere();
+    // A way that leads back along the pad's steps may pass the entrance on which the turn began.
+    const bool retraces = stepsLeft > stepsBefore && !AutoMovePath.empty();
+    if (stepsLeft < 1 || (EndsAWalk(target->masuType) && !stepsBack && !retraces)) return StopHere();
 
     ShowStepsLeft(false);
     if (stepsBack) MoveHints().EnableShowDirections(true);

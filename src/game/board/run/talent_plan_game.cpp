@@ -177,7 +177,9 @@ Routine TalentPlanGame::DoTurnStart(float dayChange) {
     co_await Seconds(0.25f);
     UpdateAllUi();
     co_await Seconds(dayChange);
-    co_await Until([this] { return !Browser::AnyModal() && !onSleepAction; });
+    // A trap's sleep may still be to come, and spend the last evening.
+    co_await Until([this] { return !Browser::AnyModal() && !onSleepAction && !ThePawn().isSleepByTrap; });
+    if (onEndWaiting) co_return;
     GameMaster().UnlockCameraMove();
 
     if (Trainee().InclinationSkill.isActiveInclination) {
@@ -188,7 +190,6 @@ Routine TalentPlanGame::DoTurnStart(float dayChange) {
     } else {
         resetInclinationEffect();
     }
-    // A trap may send the character to sleep meanwhile, and that may have been the last evening.
     co_await Until([this] { return !GameMaster().AnyPopView() && !onSleepAction && !ThePawn().onMasuEvent; });
     if (onEndWaiting) co_return;
     UpdateAllUi();

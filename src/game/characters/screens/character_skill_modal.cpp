@@ -264,6 +264,7 @@ Routine CharacterSkillModal::Learn() {
     AudioSystem::PlaySe("J7_SE_164");
     Refresh();
     co_await ShowResult(skills);
+    if (lastTabIndex == LearnedTab) UpdateTabData(LearnedTab);  // it may have more rows now
     SGPC->ResetAllCanDo();
 }
 

@@ -1,5 +1,4 @@
 #include "game/characters/screens/ui_skill_list_info.h"
-#include "engine/ui/scroll_view.h"
 
 #include "engine/ui/scroll_view.h"
 #include "game/characters/screens/character_skill_modal.h"
