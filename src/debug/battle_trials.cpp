@@ -20,14 +20,16 @@
 #include "engine/objects/time.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/flow/fight.h"
+#include "game/battle/menu/qav_battle_confirm_modal.h"
+#include "game/battle/menu/tower_levels.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/battle/rules/commands.h"
-#include "game/battle/rules/missions.h"
 #include "game/battle/rules/targeting.h"
 #include "game/battle/tables/enemy_data_manager.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/gacha/machines/trophy_and_coin_reward_modal.h"
 #include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
@@ -76,21 +78,6 @@ std::shared_ptr<CharacterIkuseiData> RandomMember() {
     return member;
 }
 
-Request TowerLevel(int level, PartyMembers party) {
-    auto request = std::make_shared<BattleData>();
-    request->hierarchyID = level;
-    request->BattleAllieDatas = std::move(party);
-    request->BattleWaveEnemyDatas = MissionDataManager::Instance->GetBattleEnemyListByHierarchyID(level);
-    request->BattleScene = MissionDataManager::Instance->GetBattleScene(level, 1);
-    request->bgmName = "J7_BGM_079";
-    request->canUseGiveUp = true;
-    request->havingMission = level <= LastTowerLevel;
-    if (!request->havingMission) return request;
-    for (const auto* mission : MissionDataManager::Instance->GetBattleNameList(level)->missionList)
-        request->MissionDatas.push_back({mission});
-    return request;
-}
-
 Request Against(EnemyRows enemies, PartyMembers party) {
     return std::make_shared<BattleData>(
         BattleData{.EnemyDatas = std::move(enemies), .BattleAllieDatas = std::move(party)});
@@ -107,6 +94,12 @@ std::string Music() {
     return clip ? clip->Name : "";
 }
 
+void AcknowledgeResult() {
+    const Object& modals = *Browser::Instance->PageTop;
+    if (const auto reward = modals.GetInChildren<TrophyAndCoinRewardModal>()) return reward->OKButtonClick();
+    if (const auto result = modals.GetInChildren<QavBattleConfirmModal>()) result->BattleResultBtnClick();
+}
+
 // Fights it, and checks that all is left as it was.
 Routine Bout(Request request, Hand hand) {
     const std::string music = Music();
@@ -114,6 +107,7 @@ Routine Bout(Request request, Hand hand) {
     while (!ended.IsSettled()) {
         const Ref<BattleSystem> battle = BattleSystem::Instance;
         if (battle && battle->Request && !battle->BattleFinished) hand(*battle);
+        AcknowledgeResult();
         co_await NextFrame();
     }
     Require(Time::Scale() == 1, "time is still scaled");
@@ -215,7 +209,8 @@ Routine RunMarathon(int count) {
     for (int i = 0; i < count; ++i) {
         PartyMembers party(static_cast<size_t>(Random::Range(1, FullParty + 1)));
         std::ranges::generate(party, RandomMember);
-        Request request = TowerLevel(Random::Range(1, MissionDataManager::Instance->MaxHierarchyID + 1), party);
+        const int level = Random::Range(1, MissionDataManager::Instance->MaxHierarchyID + 1);
+        Request request = TowerLevels::BattleOf(level, party);
         if (i % 2 == 1) {
             QAVUserData::Instance->IkuseiData = party.front();
             request = BoardBattleOfGroup(Random::Range(0, boardGroups), "J7_BGM_079");
@@ -234,7 +229,8 @@ Routine Interrupt(int spacing) {
     for (bool wasInTime = true; wasInTime; ++count) {
         wasInTime = false;
         const int moment = count * spacing;
-        co_await Bout(TowerLevel(1, UsualParty(2)), [&wasInTime, moment, frame = 0](BattleSystem& battle) mutable {
+        const Request request = TowerLevels::BattleOf(1, UsualParty(2));
+        co_await Bout(request, [&wasInTime, moment, frame = 0](BattleSystem& battle) mutable {
             const int left = moment - frame++;
             if (left == 0) {
                 wasInTime = true;
@@ -274,7 +270,7 @@ const DebugCommand boardBattle("battle", [](const std::string& arguments) {
 
 const DebugCommand towerBattle("tower", [](const std::string& arguments) {
     const auto [level, members] = TwoNumbers(arguments);
-    FightAndTell(TowerLevel(level, UsualParty(members > 0 ? members : FullParty)));
+    FightAndTell(TowerLevels::BattleOf(level, UsualParty(members > 0 ? members : FullParty)));
 });
 
 const DebugCommand status("status", [](const std::string& arguments) {

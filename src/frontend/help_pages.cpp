@@ -85,7 +85,6 @@ Routine HelpTexts::CreateText() {
     FadeIn();
 }
 
-void HelpBattle::ReturnToOpener() { Missing("the battle menu"); }
 void HelpVending::ReturnToOpener() { Missing("the shop"); }
 
 // ---- credits

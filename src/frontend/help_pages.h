@@ -44,9 +44,7 @@ private:
 };
 
 class HelpIkusei : public HelpTexts {};  // the status waits for it by itself
-class HelpBattle : public HelpTexts {
-    void ReturnToOpener() override;
-};
+class HelpBattle : public HelpTexts {};  // the battle menu takes its gamepad back by itself
 class HelpVending : public HelpTexts {
     void ReturnToOpener() override;
 };

@@ -1,7 +1,6 @@
 // What follows the decision: nothing in a story, rewards on the board, missions or a score in the menu. Each ending
 // closes the screen.
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "engine/services/random.h"
 #include "game/battle/flow/battle_states.h"
 #include "game/battle/rules/missions.h"
@@ -57,8 +56,7 @@ BattleConfirmModalOption Settle(BattleSystem& battle) {
 }
 
 Routine ShowBattleResultModal(BattleConfirmModalOption option) {
-    Missing("QavBattleConfirmModal");  // co_await Browser::ShowModalUntilGone, with the option
-    co_return;
+    co_await Browser::ShowModalUntilGone("QavBattleConfirmModal", std::move(option));
 }
 
 // The arena scores a lost battle too.

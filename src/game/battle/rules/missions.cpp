@@ -5,12 +5,12 @@
 #include "game/training/record/qav_user_data.h"
 #include "ui/texts/phrase.h"
 
-namespace {
-
 std::string MissionText(const MissionTable::MissionList& mission) {
     const std::string text = Phrase(LanguageDataGroup::OutGameAll, mission.mission_Description);
     return mission.mission_Pow == 0 ? text : MissionDataManager::GetMissionDescription(text, mission.mission_Pow);
 }
+
+namespace {
 
 void CountWin(int level) {
     const auto* levelRow = MissionDataManager::Instance->GetBattleNameList(level);

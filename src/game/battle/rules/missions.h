@@ -7,6 +7,8 @@
 
 inline constexpr int LastTowerLevel = 200, LastTowerGroup = 20;
 
+std::string MissionText(const MissionTable::MissionList& mission);
+
 // Counts what can only be counted at the end.
 void CheckMission(BattleMissionRecord& record, const BattleField& field, int turnCounter);
 

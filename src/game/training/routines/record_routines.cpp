@@ -3,7 +3,6 @@
 #include <fmt/ranges.h>
 
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/services/log.h"
@@ -57,7 +56,6 @@ bool DrawEnemies(BattleData& request, const std::vector<int>& groups) {
 
 Routine LetPlayerFormParty() {
     BattleRecords().LoadAllData();
-    if (!Type::Find("QavBattlePartyPage")) co_return Missing("the page of the parties");
     for (const char* address : {"QavBattleBackgroundModal", "QavBattlePartyPage?tutorialBattle=true"}) {
         const auto option = std::make_shared<ModalOption>();
         option->ClearHistory = true;
