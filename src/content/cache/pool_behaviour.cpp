@@ -19,6 +19,7 @@ Object& PoolBehaviour::LoadOrCreate(const Ref<Object>& parent) {
     while (!free.empty() && !free.back()) free.pop_back();
     const Ref<Object> object = free.empty() ? Ref<Object>(Copy(GetObject())) : free.back();
     if (!free.empty()) free.pop_back();
+    std::erase_if(usingObjects, [](const Ref<Object>& lent) { return !lent; });  // some are never given back
     usingObjects.push_back(object);
     object->SetParent(parent ? parent.Get() : GetObject().Parent().Get());
     object->SetActive(true);

@@ -4,6 +4,8 @@
 #include "engine/draw/camera.h"
 #include "engine/input/input.h"
 #include "engine/objects/type.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
 
 DESCRIBE(CameraScroll) {
@@ -16,11 +18,9 @@ DESCRIBE(CameraScroll) {
 
 namespace {
 
-const GameMainParameter& Parameters() { return GameMainParameter::Instance; }
+constexpr float roomMargin = 1.5f;  // in squares
 
-Vector3 Range() {
-    return glm::abs(Vector3(Parameters().CameraMoveHorizontalLimit, 0, Parameters().CameraMoveVerticalLimit));
-}
+const GameMainParameter& Parameters() { return GameMainParameter::Instance; }
 
 }  // namespace
 
@@ -29,9 +29,30 @@ Vector2 PointerInViewport(const Camera& camera) {
     return (Input::MousePosition() - Vector2(pixels.x, pixels.y)) / pixels.Size();
 }
 
-Vector3 MovedWithinLimits(Vector3 place, Vector3 by, const Object& center) {
+ScrollLimits ScrollLimits::Around(const Object& center) {
+    const Vector3 range(Parameters().CameraMoveHorizontalLimit, 0, Parameters().CameraMoveVerticalLimit);
+    return {center.WorldPosition() - glm::abs(range), center.WorldPosition() + glm::abs(range)};
+}
+
+ScrollLimits ScrollLimits::OfShownMap(const Object& center) {
+    const auto loader = MapDataLoader::Instance;
+    if (!loader || loader->CurrentMapName == MapName::MainMap) return Around(center);
+    const auto squares = loader->masuSelecter->GetMasusByDungeon();
+    if (squares.empty()) return Around(center);
+
+    ScrollLimits room{squares.front()->pos, squares.front()->pos};
+    for (const auto& square : squares) room = {glm::min(room.low, square->pos), glm::max(room.high, square->pos)};
+    return {room.low - roomMargin, room.high + roomMargin};
+}
+
+Vector3 ScrollLimits::Nearest(Vector3 place) const {
+    return {std::clamp(place.x, low.x, high.x), place.y, std::clamp(place.z, low.z, high.z)};
+}
+
+Vector3 ScrollLimits::Moved(Vector3 place, Vector3 by) const {
     for (const int axis : {0, 2}) {
-        if (std::abs(place[axis] + by[axis] - center.WorldPosition()[axis]) <= Range()[axis]) place[axis] += by[axis];
+        const float end = place[axis] + by[axis];
+        if (end >= low[axis] && end <= high[axis]) place[axis] = end;
     }
     return place;
 }
@@ -56,14 +77,12 @@ void CameraScroll::OnButton() {
     if (!lastScreenPos || SamePlace(Vector3(pointer, 0), Vector3(*lastScreenPos, 0))) return;
     Delta1 = OnTheBoard(*lastScreenPos - pointer);
     const Vector3 place = startPosition + Delta1 * DeltaScale * Parameters().GameCameraScrollSpeed;
-    const Vector3 center = Center->WorldPosition();
-    const Vector3 limited = glm::clamp(place, center - Range(), center + Range());
-    obj->SetWorldPosition({limited.x, place.y, limited.z});
+    obj->SetWorldPosition(ScrollLimits::OfShownMap(*Center).Nearest(place));
 }
 
 void CameraScroll::OnButton(float axisX, float axisY) {
     Delta1 = OnTheBoard({axisX, axisY});
     const Vector3 step = Delta1 * DeltaScale * Parameters().GameCameraGamePadScrollSpeed;
-    obj->SetWorldPosition(MovedWithinLimits(obj->WorldPosition(), step, *Center));
+    obj->SetWorldPosition(ScrollLimits::OfShownMap(*Center).Moved(obj->WorldPosition(), step));
     lastScreenPos = PointerInViewport(*Camera);
 }

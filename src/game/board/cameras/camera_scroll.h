@@ -10,8 +10,17 @@ class Camera;
 // Where the pointer is in a camera's picture, from 0 to 1.
 Vector2 PointerInViewport(const Camera& camera);
 
-// Along x and z. A part of the move that would end beyond the board's limits is dropped.
-Vector3 MovedWithinLimits(Vector3 place, Vector3 by, const Object& center);
+// A rectangle on the board, along x and z.
+struct ScrollLimits {
+    Vector3 low, high;
+
+    static ScrollLimits Around(const Object& center);  // as wide as the game's parameters say
+    // The same on the islands. In a building it ends a little beyond the squares.
+    static ScrollLimits OfShownMap(const Object& center);
+
+    Vector3 Nearest(Vector3 place) const;
+    Vector3 Moved(Vector3 place, Vector3 by) const;  // a part of the move that would end outside is dropped
+};
 
 class CameraScroll : public Component {
 public:

@@ -86,7 +86,7 @@ void VantryMovingController::SetTraceOffsetPosition(Vector3 offset) {
 }
 
 void VantryMovingController::AddTraceOffsetPosition(Vector3 by, bool allowY) {
-    Vector3 offset = MovedWithinLimits(GetTraceOffsetPosition(), by, *MapCenterPoint);
+    Vector3 offset = ScrollLimits::Around(*MapCenterPoint).Moved(GetTraceOffsetPosition(), by);
     if (allowY) offset.y = std::min(std::max(offset.y + by.y, Parameters().CameraZoomMin), Parameters().CameraZoomMax);
     SetTraceOffsetPosition(offset);
 }
@@ -97,7 +97,7 @@ void VantryMovingController::SetRotationOffset(Vector3 offset) {
 
 void VantryMovingController::AddFollowPosition(Vector3 by) {
     const auto target = Host->Follow;
-    if (target) target->SetWorldPosition(MovedWithinLimits(target->WorldPosition(), by, *MapCenterPoint));
+    if (target) target->SetWorldPosition(ScrollLimits::OfShownMap(*MapCenterPoint).Moved(target->WorldPosition(), by));
 }
 
 void VantryMovingController::SetFov(float value) {

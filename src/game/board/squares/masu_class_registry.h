@@ -2,8 +2,6 @@
 // file is all that makes a new class the class of `Friend_1`:
 //
 //     DESCRIBE(FriendMasu) { c.Base<Masu>(); }
-//
-// Until it exists, a stop on such a square is reported as missing and the turn goes on.
 #pragma once
 
 #include "game/characters/stats/qav_ikusei_enums.h"

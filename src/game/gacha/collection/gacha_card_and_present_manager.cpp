@@ -3,6 +3,7 @@
 #include <fmt/ranges.h>
 
 #include <algorithm>
+#include <set>
 
 #include "core/json.h"
 #include "core/util/text.h"
@@ -42,6 +43,18 @@ std::string LetterOf(RewardType card) { return {EnumName(card).back()}; }
 bool Holds(const std::vector<int>& list, int value) { return std::ranges::find(list, value) != list.end(); }
 int CharacterCount() { return static_cast<int>(CharacterDataManager::Instance->GetCharacterListDictionary().size()); }
 std::string SpriteIdOf(int character) { return CharacterDataManager::Instance->GetCharacterById(character).SpriteId; }
+
+// A save can name cards that the tables lack. They stay in it, and count for nothing.
+bool IsKnown(int number, int last) {
+    if (number >= 1 && number <= last) return true;
+    Log::Warning("The collection names the card {}, but they go from 1 to {}", number, last);
+    return false;
+}
+
+int CountKnown(const std::vector<int>& numbers, int last) {
+    const std::set<int> distinct(numbers.begin(), numbers.end());
+    return static_cast<int>(std::ranges::count_if(distinct, [last](int number) { return IsKnown(number, last); }));
+}
 
 // "7_1_4", and "7_" for 7 alone.
 std::optional<std::vector<int>> NumbersOf(std::string_view row) {
@@ -224,15 +237,17 @@ auto GachaCardAndPresentManager::CheckCharaCardEachRarityIsOwnedOrNotByCharaId(i
 }
 
 int GachaCardAndPresentManager::GetOwnedCardTotalCount() const {
-    size_t count = 0;
-    for (const auto& ids : cards) count += ids.size();
-    return static_cast<int>(count);
+    int count = 0;
+    for (const auto& ids : cards) count += CountKnown(ids, CharacterCount());
+    return count;
 }
 
 int GachaCardAndPresentManager::GetOwnedWakuCardTotalCount() const {
-    size_t count = 0;
-    for (const auto& [id, frames] : gachaOwnedWakuCardListRecord) count += frames.size();
-    return static_cast<int>(count);
+    int count = 0;
+    for (const auto& [id, frames] : gachaOwnedWakuCardListRecord) {
+        if (IsKnown(id, CharacterCount())) count += CountKnown(frames, Frames);
+    }
+    return count;
 }
 
 int GachaCardAndPresentManager::GetRemainUnlockCardCount() const {

@@ -8,6 +8,8 @@
 #include "game/board/cameras/camera_scroll.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/cameras/vantry_moving_controller.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/islands/masu_selecter.h"
 
 namespace {
 
@@ -73,6 +75,27 @@ TEST_F(Exploring, ADragIsMeasuredFromItsBeginningAndStopsAtTheLimit) {
     EXPECT_EQ(target->Position.x, 2);
     Move(0, {960, 540});
     EXPECT_FLOAT_EQ(target->Position.x, 1.65f);
+}
+
+TEST_F(Exploring, InABuildingDragFlingAndStickStayNearItsSquares) {
+    const auto board = Object::Create("Board");
+    const auto loader = board->Add<MapDataLoader>();
+    loader->CurrentMapName = MapName::Cottage;
+    loader->masuSelecter = board->Add<MasuSelecter>();
+    loader->masuSelecter->AddNewConvertData("", MasuType::Level_1);
+    for (const float x : {-2.0f, 1.0f}) {
+        const auto block = Object::Create("Square");
+        block->Position.x = x;
+        loader->masuSelecter->AddMasuTypeByKey(*block, MasuType::Level_1);
+    }
+
+    Finger(0, {0, 0}, true);
+    Move(0, {1900, 1000});
+    Finger(0, {1900, 1000}, false);
+    Pass(20);
+    EXPECT_EQ(target->Position, Vector3(2.5f, 0, 1.5f));
+    for (int step = 0; step < 100; ++step) scroll->OnButton(1, 0);
+    EXPECT_NEAR(target->Position.x, -3.5f, 0.14f);
 }
 
 TEST_F(Exploring, AFlingGoesOnAndDiesDownOrIsCaught) {

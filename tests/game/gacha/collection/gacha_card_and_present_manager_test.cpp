@@ -62,7 +62,9 @@ TEST_F(Collection, BeginsWithFiveCardsAndKeepsWhatIsFlushed) {
     owned->ClearAllCardData();
     EXPECT_TRUE(told);
     Start();
-    EXPECT_EQ(owned->GetOwnedCardTotalCount() + owned->GetOwnedWakuCardTotalCount(), 5);
+    EXPECT_EQ(owned->GetOwnedCardListByRarity(REWARD_CARD_N).size(), 5u);
+    EXPECT_EQ(owned->GetOwnedCardListByRarity(REWARD_CARD_R), Ids{});
+    EXPECT_EQ(owned->GetOwnedWakuCardTotalCount(), 0);
     EXPECT_EQ(owned->GetOwnedPresentCountByID(0), 999);
 }
 
@@ -75,6 +77,13 @@ TEST_F(Collection, ADamagedEntryIsKeptAsideAndCostsOnlyItself) {
     EXPECT_EQ(owned->GetOwnedCardListByRarity(REWARD_CARD_U), Ids{1});
     EXPECT_EQ(Entry(EntryName("CARD_N") + ".damaged"), "{\"Key\":");
     EXPECT_NE(Entry(EntryName("CARD_U") + ".damaged"), "");
+}
+
+TEST_F(Collection, CardsThatNoTableHoldsCountForNothing) {
+    Stock(EntryName("CARD_N"), R"({"Key":0,"Value":["1","1","3","-1"]})");
+    Stock(EntryName("WAKU_CARD"), R"({"Key":4,"Value":["2_9_10_0","3_1"]})");
+    Start();
+    EXPECT_EQ(owned->GetRemainUnlockCardCount(), 2 * 13 - 2);
 }
 
 TEST_F(Collection, MarksAndRanksRewards) {

@@ -2,10 +2,13 @@
 
 #include <set>
 
+#include "game/characters/stats/character_data_manager.h"
+#include "game/training/events/event_gallery_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
 #include "game/training/events/event_sheet_manager.h"
 #include "game/training/events/event_thumbnail.h"
 #include "tests/game/training/events/store_fixture.h"
+#include "ui/texts/common_text_manager.h"
 
 namespace {
 
@@ -251,6 +254,29 @@ TEST_F(Events, TheGalleryKeepsWhatWasEverSeen) {
     EXPECT_THROW(gallery.Add("unknown"), std::out_of_range);
     gallery.AddAll();
     EXPECT_EQ(events->GetCharacterPlayedEventCount("5"), 7);
+}
+
+TEST_F(Events, TheGallerysSearchNamesOnlyWhatWasSeenByThen) {
+    Read<CharacterDataManager>({"h\n1,Runa,Runa,,,,1,1,000,,,,\n2,Osk,Osk,,,,1,5,000,,,,\n3,Yrsa,Yrsa,,,,1,10,000,,,,",
+                                "", "", "", "", "", "", ""});
+    Read<CommonTextManager>(std::vector<std::string>(10));
+    EventGalleryManager& gallery = EventGalleryManager::Instance();
+    const auto& people = *CharacterDataManager::Instance;
+
+    gallery.Search(people.GetCharacterById(3));
+    ASSERT_EQ(gallery.SearchedData.size(), 1u);
+    EXPECT_FALSE(gallery.SearchedData[0].CanView);
+    EXPECT_EQ(gallery.SearchedData[0].GalleryShowUpString, "???");
+    ASSERT_EQ(gallery.SearchedData[0].characters.size(), 2u);
+    EXPECT_EQ(gallery.SearchedData[0].characters[1].SpriteID, "10");
+
+    EventGallerySaveData::Instance().Add("sea3_005_010");
+    gallery.Search(people.GetCharacterById(2));
+    std::vector<std::string> listed;
+    for (const auto& event : gallery.SearchedData)
+        listed.push_back(event.CanView ? event.GalleryShowUpString : event.scriptNumber);
+    EXPECT_EQ(listed, (std::vector<std::string>{"fri_012_005", "fri_005_115", "dan_005_001_002", "sea1_005", "Thaw",
+                                                "srr_005", "urr_005"}));
 }
 
 }  // namespace
