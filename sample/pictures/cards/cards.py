@@ -29,12 +29,13 @@ NUMERALS = {
 def seal(text, colour, x=46, y=46):
     """A number on a round stamp."""
     size = 0.95 if len(text) == 1 else 0.72
-    marks = (put(stroke(NUMERALS[sign], PAPER, 5), 16 * size * (i - (len(text) - 1) / 2), 0, size) for i, sign in enumerate(text))
-    return plain(circle(x, y, 18), colour, 3.5) + put(''.join(marks), x, y)
+    marks = ''.join(put(stroke(NUMERALS[sign], PAPER, 5), 16 * i, 0) for i, sign in enumerate(text))
+    return plain(circle(x, y, 18), colour, 3.5) + put(marks, x - 8 * size * (len(text) - 1), y, size)
 
 
 def steps(count):
-    return put(boot(CORAL if count < 30 else BROWN), 56, -2, 0.95, flip=True) + seal(str(count), BLUE if count else SLATE, 52, 46)
+    shoe = put(boot(CORAL if count < 30 else BROWN), 56, -2, 0.95, flip=True)
+    return shoe + seal(str(count), BLUE if count else SLATE, 52, 46)
 
 
 def wind(power):
@@ -103,9 +104,8 @@ BOND = (
     turned(s('M10,4 H54 V60 H10Z', PAPER) + stroke('M18,15 H46 M18,24 H46 M18,33 H32', width=3), -7)
     + turned(ICONS['coin_gold'], 0, 0.52, 46, 47)
 )
-LETTER = turned(
-    s('M2,12 H62 V52 H2Z', PAPER) + stroke('M3,13 L32,36 L61,13', width=3) + plain(star(32, 35, 12, 9, 8), CORAL, 3), -10
-)
+ENVELOPE = s('M2,12 H62 V52 H2Z', PAPER) + stroke('M3,13 L32,36 L61,13', width=3)
+LETTER = turned(ENVELOPE + plain(star(32, 35, 12, 9, 8), CORAL, 3), -10)
 ROPE = ''.join(cord(oval(32, y, 23, 10), STRAW, 5, 3) for y in (42, 32, 22)) + cord('M10,24 Q0,44 8,60', STRAW, 5, 3)
 SWIMMER = smile(32, 34, light(BLUE, 0.6), 20) + s('M11,28 Q12,8 32,8 Q52,8 53,28Z', CORAL)
 SWIMMER += plain('M2,54 q5,-7 10,0 q5,6 10,0 q5,-7 10,0 q5,6 10,0 q5,-7 10,0 q5,6 10,0 V63 H2Z', WATER, 3.5)
@@ -115,7 +115,10 @@ HOLED_STONE = (
     + s('M8,40 Q8,18 32,17 Q58,18 57,42 Q54,61 30,61 Q8,58 8,40Z', FOG)
     + plain(oval(32, 35, 7, 6), DRILL)
 )
-TAR = turned(shield(SLATE), 0, 1) + fill('M10,11 Q22,12 32,5 Q44,12 55,11 V27 q-4,5 -7,-3 v10 q-4,5 -7,0 V20 H22 v9 q-4,5 -7,0 q-2,-5 -5,-3Z', INK)
+TAR = shield(SLATE) + fill(
+    'M10,11 Q22,12 32,5 Q44,12 55,11 V27 q-4,5 -7,-3 v10 q-4,5 -7,0 V20 H22 v9 q-4,5 -7,0 q-2,-5 -5,-3Z', INK
+)
+COTTAGE = put(house(0, 0, CORAL), 24, 60, 2.1) + plain('M19,60 V45 h10 V60Z', LAMP, 3)
 OLD_FISH = (
     stroke('M18,16 q-5,-5 0,-9 q4,-4 0,-8 M34,16 q-5,-5 0,-9 q4,-4 0,-8 M50,16 q-5,-5 0,-9 q4,-4 0,-8', MOSS, 3.5)
     + cord('M18,40 H52 M27,29 q4,11 0,22 M36,30 q4,10 0,20 M45,33 q3,7 0,14', PAPER, 2.5, 2.5)
@@ -132,7 +135,7 @@ SIGNS = {
     **{6 + power: (WIND, wind(power)) for power in range(2, 6)},
     12: (CHARM, SUNRISE),
     13: (COMPANY, smile(46, 42, LAMP) + smile(18, 42, PAPER) + turned(PIN, 0, 0.42, 32, 11)),
-    14: (COMPANY, turned(MOON, 0, 0.56, 46, 15) + put(house(0, 0, CORAL), 24, 60, 2.1) + plain('M19,60 V45 h10 V60Z', LAMP, 3)),
+    14: (COMPANY, turned(MOON, 0, 0.56, 46, 15) + COTTAGE),
     15: (FLIGHT, GULL),
     17: (GOODS, FESTIVAL_MASK),
     18: (CHARM, ROSETTE),
@@ -176,6 +179,11 @@ def plate(colour, rule):
     return svg(128, 128, shadow + flat(cut(3, 3, 117, 117, 14), colour) + stroke(cut(11, 11, 101, 101, 10), rule, 2))
 
 
+def table():
+    rule = stroke(cut(15, 15, 98, 98, 20), light(SEA, 0.35), 3)
+    return svg(128, 128, flat(cut(4, 4, 120, 120, 26), SEA, 6) + rule)
+
+
 if __name__ == '__main__':
     out = sys.argv[1]
     for number, (ground, sign) in SIGNS.items():
@@ -183,4 +191,4 @@ if __name__ == '__main__':
     write(out, 'blank', tile(FOG, flame(32, 32, 1.6, PAPER)))
     write(out, 'plate', plate(PAPER, dark(PAPER, 0.18)))
     write(out, 'plate_lit', plate(LAMP, PAPER))
-    write(out, 'table', svg(128, 128, flat(cut(4, 4, 120, 120, 26), SEA, 6) + stroke(cut(15, 15, 98, 98, 20), light(SEA, 0.35), 3)))
+    write(out, 'table', table())

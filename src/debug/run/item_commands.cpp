@@ -43,7 +43,8 @@ void ScDice() {
         const auto card = static_cast<QavIkuseiEnums::Card>(steps);
         choices.push_back({fmt::format("サイコロ{}点", steps), [card] { QAVGameMaster::Instance->UseCard(card); }});
     }
-    for (const int power : {2, 5}) choices.push_back({fmt::format("サイコロ{}倍", power), [power] { ThrowTimes(power); }});
+    for (const int power : {2, 5})
+        choices.push_back({fmt::format("サイコロ{}倍", power), [power] { ThrowTimes(power); }});
     OpenPage(std::move(choices), [](const Action& move) {
         if (!IsOnBoard() || QAVGameMaster::Instance->canMoveAmount != 0) return;
         move();
@@ -105,13 +106,6 @@ void ScIkuseiCoins() {
 
 int FreeSlots() { return RunState::PlayerMaxCardStacks() - static_cast<int>(Trainee().CardBag.CardBag.size()); }
 
-CardRows CardsWithPlainKeys() {
-    CardRows rows = IkuseiCardDataManager::Instance->GetAllCards();
-    const auto isPlain = [](unsigned char sign) { return std::isalnum(sign) || sign == '_'; };
-    std::erase_if(rows, [&](const auto* row) { return !std::ranges::all_of(row->m_ItemName, isPlain); });
-    return rows;
-}
-
 void FillBag(const CardRows& rows) {
     if (rows.empty()) return;
     while (FreeSlots() > 0) Trainee().CardBag.AddCard(DrawEvenly(rows)->GetSimpleCard());
@@ -131,14 +125,15 @@ void AddIfRoom(const IkuseiCardList::CardList& row) {
 
 void ScCard() {
     if (!IsOnBoard()) return;
-    const CardRows rows = CardsWithPlainKeys();
+    const CardRows rows = IkuseiCardDataManager::WithPlainKeys(IkuseiCardDataManager::Instance->GetAllCards());
     Choices choices = {
         {"ランダムでカード五つまでを取得", [rows] { FillBag(rows); }},
         {"ランダムでカード五つを取得(上書き)", [rows] { DealNewBag(rows); }},
         {"持っているカードを全消す", [] { Trainee().CardBag.ClearAllCard(); }},
     };
     for (const auto* row : rows) {
-        choices.push_back({Phrase(LanguageDataGroup::IkuseiCard, row->m_ItemName) + "追加", [row] { AddIfRoom(*row); }});
+        choices.push_back(
+            {Phrase(LanguageDataGroup::IkuseiCard, row->m_ItemName) + "追加", [row] { AddIfRoom(*row); }});
     }
     OpenPage(std::move(choices), [](const Action& change) {
         if (!IsOnBoard()) return;

@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "core/util/weighted_draw.h"
 #include "engine/objects/type.h"
 #include "game/board/map/masu_list_manager.h"
@@ -146,9 +145,8 @@ Routine Benefactor() {
 }
 
 Routine WhimsicalGift() {
-    auto cards = IkuseiCardDataManager::Instance->GetCardListsByGetCardMethod(GetCardMethod::IKUSEI_HAPPENEVENT);
-    const auto isPlain = [](unsigned char sign) { return std::isalnum(sign) || sign == '_'; };
-    std::erase_if(cards, [&](const auto* card) { return !std::ranges::all_of(card->m_ItemName, isPlain); });
+    const auto cards = IkuseiCardDataManager::WithPlainKeys(
+        IkuseiCardDataManager::Instance->GetCardListsByGetCardMethod(GetCardMethod::IKUSEI_HAPPENEVENT));
     if (cards.empty()) return {};
     AudioSystem::PlaySe("J7_SE_156");
     return GainCard(DrawEvenly(cards)->m_ID, "msg_hap_007");
@@ -162,7 +160,6 @@ Routine LoveGift() {
 // The card carries the pawn off, and its own stop ends the turn.
 void Runaway(QavPlayer& pawn) {
     if (EventManager::CurrentChoice() != 1) return;
-    if (!Type::Find("MokudekichiCard")) return Missing("the actions of the training cards");  // no stop would follow
     pawn.isForceStopCoroutine = true;
     pawn.SkipPlayTurnAndHappenEvent();
     QAVGameMaster::Instance->UseCard(Card::IKUSEI_CARD_Mokudekichi);

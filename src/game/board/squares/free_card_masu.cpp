@@ -20,7 +20,9 @@ namespace {
 
 using Rows = std::vector<const IkuseiCardList::CardList*>;
 
-std::string NameOf(const IkuseiCardList::CardList* card) { return Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName); }
+std::string NameOf(const IkuseiCardList::CardList* card) {
+    return Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName);
+}
 
 Rows RowsOf(const std::vector<std::string>& keys) {
     Rows rows;

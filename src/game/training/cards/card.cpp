@@ -56,7 +56,8 @@ Routine Card::GiveBackControl() {
 
 Routine Card::ComeToNothing() {
     co_await BoardNotices::ShowNothingHappenMessage();
-    if (ThePawn().onMasuEvent) co_return ThePawn().DoStop();  // a happening has played it, and left the turn's end to it
+    if (ThePawn().onMasuEvent)
+        co_return ThePawn().DoStop();  // a happening has played it, and left the turn's end to it
     GameMaster().OnCameraMoveMode();
     co_await GiveBackControl();
 }

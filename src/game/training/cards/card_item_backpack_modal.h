@@ -1,5 +1,5 @@
-// The bag of cards. The player picks one and plays it; with "?RplaceCard=true" the bag is too full, and the only way out
-// is to throw one away. The result is that card's place in the bag, or -1.
+// The bag of cards. The player picks one and plays it; with "?RplaceCard=true" the bag is too full, and the only way
+// out is to throw one away. The result is that card's place in the bag, or -1.
 //
 // With touch, the description and the button are always there. With a pad they appear when a card has been picked.
 #pragma once

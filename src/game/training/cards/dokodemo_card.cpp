@@ -143,8 +143,8 @@ Routine DokodemoCard::Confirm(Ref<Masu> square) {
     OnSelectingMasuByController = square;
     ChangeMarkTexture(true);
     ShowArrows(false);
-    const auto goes = co_await Question(
-        Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle, .UesSizeMockup = YesNoSzieType::X1000_Y360});
+    const auto goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle,
+                                                             .UesSizeMockup = YesNoSzieType::X1000_Y360});
     if (goes == true) {
         isSelectedMasu = true;
         co_return;

@@ -51,7 +51,9 @@ Ref<Masu> AnyOpenSquare() {
 Ref<Masu> SquareOf(const MissionGoal& goal) {
     const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
     if (isRuins && !IsLastDoorOpen(Trainee(), GameMaster())) return AnyOpenSquare();
-    const auto isDoor = [](const Masu& square) { return ToLower(square.GetObject().Name).find("door") != std::string::npos; };
+    const auto isDoor = [](const Masu& square) {
+        return ToLower(square.GetObject().Name).find("door") != std::string::npos;
+    };
     const Ref<Masu> square = isRuins ? FirstOf(Board().GetAllMasuList(), isDoor) : FirstOfKind(goal.square);
     return square ? square : FirstOfKind(MasuType::Start_1);
 }

@@ -119,6 +119,12 @@ std::vector<const CardList*> IkuseiCardDataManager::GetCardListsByGetCardMethod(
     return cards.Where([&](const CardList& card) { return std::ranges::count(card.GetCardMethod, method) > 0; });
 }
 
+std::vector<const CardList*> IkuseiCardDataManager::WithPlainKeys(std::vector<const CardList*> rows) {
+    const auto isPlain = [](unsigned char sign) { return std::isalnum(sign) || sign == '_'; };
+    std::erase_if(rows, [&](const CardList* row) { return !std::ranges::all_of(row->m_ItemName, isPlain); });
+    return rows;
+}
+
 const PresentList* IkuseiCardDataManager::GetPresentByLanguageKey(std::string_view key) const {
     return presents.First([&](const PresentList& present) { return present.Languagekey == key; });
 }

@@ -22,6 +22,9 @@ public:
     std::vector<const IkuseiCardList::CardList*> GetCardListsByIsland(QavIkuseiEnums::SellCardLocation island) const;
     std::vector<const IkuseiCardList::CardList*> GetCardListsByGetCardMethod(
         QavIkuseiEnums::GetCardMethod method) const;
+    // Those whose name key has only letters, digits and "_".
+    static std::vector<const IkuseiCardList::CardList*> WithPlainKeys(
+        std::vector<const IkuseiCardList::CardList*> rows);
 
     std::vector<const IkuseiCardList::PresentList*> GetPresentList() const { return presents.All(); }
     const IkuseiCardList::PresentList* GetPresentById(int id) const { return presents.Find(id); }

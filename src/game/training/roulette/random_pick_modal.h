@@ -1,6 +1,7 @@
 // The screens of the two roulettes; random_pick_param.h tells what they take and give.
 //
-// Their templates call StartPick and AllowStopBtnInteractable when they have appeared, and DoClose at the end of "fl_out".
+// Their templates call StartPick and AllowStopBtnInteractable when they have appeared, and DoClose at the end of
+// "fl_out".
 #pragma once
 
 #include "ui/pages/page.h"
