@@ -8,7 +8,7 @@ import sys
 sys.path.insert(0, str(pathlib.Path(__file__).parents[1]))
 from gouge import *
 
-GRADES = MIST, GLASS, mix(BLUE, PLUM, 0.4), LAMP  # mist, fog, storm, dawn
+GRADES = mix(ICE, BLUE, 0.2), GLASS, mix(BLUE, PLUM, 0.4), LAMP  # mist, fog, storm, dawn
 MAKES = (WOOD, PAPER), (BLUE, FOG), (LAMP, CORAL)  # the stuff and the trimming
 GLINTS = fill(sparkle(-44, -44, 16) + sparkle(48, 40, 11), GLOW)
 

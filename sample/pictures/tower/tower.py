@@ -72,7 +72,12 @@ def trophy(grade, colour):
         out += wire(curve('60,-146 104,-140 92,-96 44,-84', side), colour, 10)
     out += ''.join(flower(x, y, ink, r) for ink, (x, y, r) in zip((CORAL, PAPER, ROSE, BLUE), blooms))
     cup = twin('0,-166 76,-166! 62,-96 16,-60! 16,-36! 52,-22! 0,-22')
-    return out + mass(cup, colour, fill(drop(0, -110, 15), mix(colour, INK, 0.25))) + bit(box(-64, -24, 128, 24, 4), BROWN)
+    out += mass(cup, colour, fill(drop(0, -110, 15), mix(colour, INK, 0.25)))
+    return out + bit(box(-64, -24, 128, 24, 4), BROWN)
+
+
+def burst():
+    return fill(''.join(sparkle(*polar(180, 180, 150, turn), 28 - turn % 60 / 3) for turn in range(0, 360, 30)), LAMP)
 
 
 def ground(colour):
@@ -92,8 +97,10 @@ PICTURES = {
     'star': mark(flat(star(0, 2, 28, 14, 5), LAMP, 4)),
     'star_open': mark(flat(star(0, 2, 28, 14, 5), MIST, 4)),
     'tick': mark(flat(circle(0, 0, 27), MOSS, 4) + stroke('M-12,0l9,10l16,-20', PAPER, 6)),
+    'previous': svg(56, 56, fill(poly('14,28 42,8 42,48'), PAPER)),
+    'next': svg(56, 56, fill(poly('42,28 14,8 14,48'), PAPER)),
     'plus': mark(stroke('M-18,0H18M0,-18V18', SLATE, 7)),
-    'burst': svg(360, 360, fill(''.join(sparkle(*polar(180, 180, 150, a), 28 - a % 60 / 3) for a in range(0, 360, 30)), LAMP)),
+    'burst': svg(360, 360, burst()),
     'plinth': svg(240, 240, fill(star(120, 120, 118, 104, 20), GLOW) + fill(circle(120, 120, 88), mix(GLOW, PAPER, 0.6))),
     'frame': svg(48, 48, stroke(box(2, 2, 44, 44, 9), INK, 4)),
     'cell': svg(48, 48, fill(box(0, 0, 48, 48, 8), mix(PAPER, INK, 0.1))),
@@ -104,6 +111,7 @@ for name, colour in INCLINATIONS.items():
     PICTURES[f'ground_{name}'] = ground(colour)
 for grade, (name, colour) in enumerate(TROPHIES.items()):
     PICTURES[f'trophy_{name}'] = svg(130, 170, trophy(grade, colour), (-130, -330, 260, 340))
+    PICTURES[f'trophy_large_{name}'] = svg(390, 510, trophy(grade, colour), (-130, -330, 260, 340))
 
 for name, picture in PICTURES.items():
     write(sys.argv[1], name, picture)

@@ -7,6 +7,7 @@
 //     gear COUNT                that many of each piece of equipment
 //     material ID COUNT
 //     floor LEVEL               the tower is open up to there
+//     stars LEVEL 011           its second and third mission are cleared
 #include "debug/records/battle_data_commands.h"
 
 #include <sstream>
@@ -92,7 +93,8 @@ void ScEquipmentAdding(QavIkuseiEnums::EquipmentType type) {
 void ScBattleEquipment() {
     Choices choices;
     for (int type = 1; const char* label : {"武器", "頭", "胴体", "足", "装飾"})
-        choices.push_back({label, [type = type++] { ScEquipmentAdding(static_cast<Outfitting::EquipmentType>(type)); }});
+        choices.push_back(
+            {label, [type = type++] { ScEquipmentAdding(static_cast<Outfitting::EquipmentType>(type)); }});
     Open(std::move(choices));
 }
 
@@ -170,7 +172,8 @@ void ResetMissions() {
 void ScBattleMissionSetting() {
     Choices choices;
     for (const int index : {0, 1, 2})
-        choices.push_back({fmt::format("選択しているバトルミッション{}完成", index + 1), [index] { SetMissionClear(index); }});
+        choices.push_back(
+            {fmt::format("選択しているバトルミッション{}完成", index + 1), [index] { SetMissionClear(index); }});
     choices.push_back({"全てのバトルミッションリセット", ResetMissions});
     Open(std::move(choices));
 }
@@ -219,6 +222,13 @@ const DebugCommand material("material", [](const std::string& arguments) {
     int id = 0, count = 0;
     std::istringstream(arguments) >> id >> count;
     BattleRecords().AddElement(id, count);
+});
+
+const DebugCommand stars("stars", [](const std::string& arguments) {
+    int level = 0;
+    char first = '0', second = '0', third = '0';
+    std::istringstream(arguments) >> level >> first >> second >> third;
+    BattleRecords().UpdateBattleMissionRecord(level, {first == '1', second == '1', third == '1'});
 });
 
 const DebugCommand openFloor("floor", [](const std::string& level) { OpenUpTo(std::stoi(level)); });

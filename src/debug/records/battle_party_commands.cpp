@@ -61,11 +61,15 @@ struct Adjustable {
 };
 
 constexpr Adjustable Adjustables[] = {
-    {"発言力", &Stats::m_hp, 9999}, {"集中力初期値", &Stats::m_cp, std::nullopt},
+    {"発言力", &Stats::m_hp, 9999},
+    {"集中力初期値", &Stats::m_cp, std::nullopt},
     {"集中力回復量", &Stats::m_cpRecover, 999},
-    {"腕力", &Stats::m_str},        {"体力", &Stats::m_vit},
-    {"知力", &Stats::m_int},        {"忍耐", &Stats::m_end},
-    {"素早さ", &Stats::m_agi},      {"幸運", &Stats::m_lck},
+    {"腕力", &Stats::m_str},
+    {"体力", &Stats::m_vit},
+    {"知力", &Stats::m_int},
+    {"忍耐", &Stats::m_end},
+    {"素早さ", &Stats::m_agi},
+    {"幸運", &Stats::m_lck},
 };
 
 void Raise(const Adjustable& property, int amount) {
@@ -86,13 +90,16 @@ void ScBattleStatusUp(const Adjustable& property) {
 void ScBattleStatusAdjustPanel() {
     if (!QavBattlePartyPage::Instance) return;
     Choices choices;
-    for (const Adjustable& property : Adjustables) choices.push_back({property.label, [=] { ScBattleStatusUp(property); }});
+    for (const Adjustable& property : Adjustables)
+        choices.push_back({property.label, [=] { ScBattleStatusUp(property); }});
     Open(std::move(choices));
 }
 
 // ---- skills
 
-const CharacterSkillBase& Skill(int id) { return SkillDataManager::Instance->GetSkillBySkillId(static_cast<SkillId>(id)); }
+const CharacterSkillBase& Skill(int id) {
+    return SkillDataManager::Instance->GetSkillBySkillId(static_cast<SkillId>(id));
+}
 
 std::string NameOfSkill(int id) { return Phrase(LanguageDataGroup::SkillName, Skill(id).m_skillName); }
 

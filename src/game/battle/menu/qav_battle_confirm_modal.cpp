@@ -227,6 +227,7 @@ void Confirm::DoClose(bool result) {
 
 Routine Confirm::ShowTowerResult() {
     const ForNow waiting(BattleResultOKBtn, BattleResultOKBtn->Interactable, false);
+    Select(BattleResultOKBtn);  // and not what the battle had selected
     AudioSystem::SwitchBgm("J7_BGM_082", true);
     AudioSystem::PlaySe("J7_SE_226");
     co_await battleConfirmInfo->LightStars(shown.missionData);
@@ -245,6 +246,7 @@ Routine Confirm::ShowCoinRewardModal() {
 
 Routine Confirm::ShowTougiResult() {
     const ForNow waiting(BattleResultOKBtn, BattleResultOKBtn->Interactable, false);
+    Select(BattleResultOKBtn);  // and not what the battle had selected
     co_await Seconds(Beat);
     if (const auto row = tougiConfirmInfo->InsertTeamRecord(*shown.insertTougiRecord)) {
         AudioSystem::PlaySe("J7_SE_226");

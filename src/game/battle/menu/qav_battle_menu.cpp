@@ -59,8 +59,10 @@ void QavBattleMenu::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = false;
     Instance = this;
     BattleRecords().LoadAllData();
-    for (const auto& list : {GroupList, LevelList, ArenaList})
+    for (const auto& list : {GroupList, LevelList, ArenaList}) {
+        list->OnPick = {this, [this](int index) { lastSelectedRow = index; }};
         list->OnChoose = {this, [this](int index) { ClickInfoBtn(index); }};
+    }
     RenderTab();
     SetDefaultMenuInfo();
     AudioSystem::SwitchBgm(Music, true);
@@ -311,7 +313,7 @@ void QavBattleMenu::DebugStartBattleWin() {
 void QavBattleMenu::DebugSetMissionClear(int missionIndex) {
     if (IsBusy()) return;
     if (missionIndex == 3) return ShowTab(LastSelectTabId(), Last_focus_hierarchy_group_id);
-    const auto row = shownList->At<QavBattleMenuLevelInfoObj>(shownList->Picked());
+    const auto row = shownList->At<QavBattleMenuLevelInfoObj>(lastSelectedRow);
     if (!row || missionIndex < 0 || missionIndex > 3) return;
     auto stars = BattleRecords().GetBattleMissionRecord(row->Id);
     stars.at(static_cast<size_t>(missionIndex)) = true;

@@ -66,6 +66,7 @@ private:
     int LastSelectTabId() const;
     int Last_focus_hierarchy_group_id = 1;
     Ref<RowList> shownList;
+    int lastSelectedRow = 0;  // also while the cursor is elsewhere
     RoutineHandle monsterLoading;
     std::set<int> spritesRead;
 };

@@ -102,7 +102,8 @@ std::string LevelNameOf(int level) {
     const auto& row = RowOf(level);
     if (row.battle_Name.find(FloorKey) != std::string::npos)
         return Replace(row.battle_Name, FloorKey, Phrase(LanguageDataGroup::OutGameAll, FloorKey));
-    const auto* enemy = row.monsterIcon.empty() ? nullptr : EnemyDataManager::Instance->GetEnemyByID(row.monsterIcon[0]);
+    const auto* enemy =
+        row.monsterIcon.empty() ? nullptr : EnemyDataManager::Instance->GetEnemyByID(row.monsterIcon[0]);
     return Replace(row.battle_Name, "<monster>", enemy ? Phrase(LanguageDataGroup::EnemyName, enemy->nameKey) : "");
 }
 

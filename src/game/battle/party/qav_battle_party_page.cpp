@@ -75,9 +75,7 @@ std::string AdviceForEmptyPlace() {
     return Phrase(OutGame, CharacterSaves::Finished().empty() ? "tower_nobody_trained" : "tower_party_empty");
 }
 
-bool IsScreenPressed() {
-    return std::ranges::count(Input::Touches(), Touch::Phase::Began, &Touch::State) > 0;
-}
+bool IsScreenPressed() { return std::ranges::count(Input::Touches(), Touch::Phase::Began, &Touch::State) > 0; }
 
 PadLinks::Controls ShownButtons(const std::vector<Ref<MemberLine>>& lines, const Ref<Button>& last) {
     PadLinks::Controls buttons;

@@ -87,6 +87,8 @@ void RowList::Reset(size_t count) {
     Rows().SetItems(std::vector<int>(count));
     Rows().OnFrame();
     Link();
+    const ScrollView& view = *Rows().ScrollRect;
+    view.Scrollbar->GetObject().SetActive(view.Content->SizeDelta.y > GetObject().LocalRect().height);
 }
 
 void RowList::Refill() {
