@@ -1,6 +1,8 @@
 // The debug menu's page for battles: starts that of any square, wins the open one, and puts statuses on its fighters.
 #include "debug/battle_commands.h"
 
+#include <set>
+
 #include "core/debug_command.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/draw/text.h"
@@ -102,10 +104,11 @@ void FightAsOn(MasuType square) {
 
 void AddBattleSquares(Choices& choices) {
     if (!MasuSelecter::Instance) return;
-    for (const std::string_view kind : EnumNames<MasuType>()) {
-        if (kind.find("Battle") == kind.npos) continue;
-        const MasuType square = *EnumValue<MasuType>(kind);
-        if (!MasuSelecter::Instance->CheckMasuType(square)) continue;
+    std::set<MasuType> listed;
+    for (const auto& row : MasuSelecter::Instance->MasuConvertList) {
+        const MasuType square = row.ReturnType;
+        const std::string_view kind = EnumName(square);
+        if (kind.find("Battle") == kind.npos || !listed.insert(square).second) continue;
         choices.push_back({std::string(kind), [square] { LeaveMenu(), FightAsOn(square); }});
     }
 }

@@ -178,6 +178,11 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
     return {};
 }
 
+// The value of such a game parameter, which stands behind its name and its type, is an operation.
+bool IsInclinationSkill(const Row& row, size_t cell) {
+    return cell == 2 && row.cells[0].text.starts_with("InclinationSkill_");
+}
+
 void Check(const Table& table, const Tables& tables) {
     for (const Row& row : table.rows) {
         const size_t expected = table.columns.size();
@@ -187,7 +192,9 @@ void Check(const Table& table, const Tables& tables) {
             continue;
         }
         for (size_t i = 0; i < expected; ++i) {
-            const std::string fault = Complaint(table.columns[i], row.cells[i].text, tables);
+            const std::string_view text = row.cells[i].text;
+            const std::string fault = IsInclinationSkill(row, i) ? SkillOperation(std::string(text)).Complaint()
+                                                                 : Complaint(table.columns[i], text, tables);
             if (!fault.empty()) Problems::Add({std::string(row.file), row.line, row.cells[i].column}, fault);
         }
     }

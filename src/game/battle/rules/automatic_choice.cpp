@@ -71,7 +71,7 @@ bool Claim(const BattleMessage& action, Slots& claimed) {
 bool ChooseBest(BattleMessage& action, std::initializer_list<SkillAIAttribute> uses) {
     const auto ratings = calculSkillValue(action, SkillsFor(action, uses));
     if (ratings.empty()) return false;
-    const SkillRating best = GetRandomInMaxPoint(ratings);
+    const SkillRating best = DrawAmongBest(ratings);
     SetSelectedSkill(action, *best.Skill, action.Actor().CharacterGroup);
     if (!action.Fighter().ForceRandomAction) AimAt(action, best.Target);
     return true;

@@ -5,11 +5,11 @@
 #include "game/battle/tables/enemy_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 
-std::optional<DrawnBattle> DrawBattleOfGroup(int groupId) {
+std::optional<DrawnBattle> DrawBattleOfGroup(int groupId, bool checkNormalEnemy) {
     const auto battles = EnemyDataManager::Instance->GetIkuseiBattleTableListByGroupId(groupId);
     if (!battles.empty()) {
         const EnemyTable::BattleTable& battle = *DrawEvenly(battles);
-        EnemyRows enemies = EnemyDataManager::Instance->EnemiesOf(battle);
+        EnemyRows enemies = EnemyDataManager::Instance->EnemiesOf(battle, checkNormalEnemy);
         if (!enemies.empty()) return DrawnBattle{std::move(enemies), battle.BattleScene};
     }
     Log::Error("battle group {} has no enemies", groupId);

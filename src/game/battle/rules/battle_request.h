@@ -11,7 +11,8 @@ struct DrawnBattle {
 };
 
 // One of the group's battles, each with the same chance. None, with an error in the log, when there is nobody to fight.
-std::optional<DrawnBattle> DrawBattleOfGroup(int groupId);
+// With `checkNormalEnemy`, as in stories, an enemy that the board does not have is taken from the menu's table.
+std::optional<DrawnBattle> DrawBattleOfGroup(int groupId, bool checkNormalEnemy = false);
 
 // The trainee against such a battle. Without one the request is incomplete, and `Fight` refuses it. The double card
 // counts only where the caller sets `isDoubleResult`.

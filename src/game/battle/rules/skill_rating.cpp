@@ -77,7 +77,10 @@ std::vector<SkillRating> calculSkillValue(const BattleMessage& action, const Ski
 }
 
 SkillRating GetRandomInMaxPoint(std::vector<SkillRating> ratings) {
-    if (ratings.size() == 1) return ratings.front();
+    return ratings.size() == 1 ? ratings.front() : DrawAmongBest(std::move(ratings));
+}
+
+SkillRating DrawAmongBest(std::vector<SkillRating> ratings) {
     const float most = std::ranges::max(ratings, {}, &SkillRating::Points).Points;
     std::erase_if(ratings, [most](const SkillRating& rating) { return rating.Points < most; });
     return DrawEvenly(ratings);

@@ -15,7 +15,8 @@ struct SkillRating {
 std::vector<SkillRating> calculSkillValue(const BattleMessage& action, const Skills& skills);
 
 // One of those that have the most points.
-SkillRating GetRandomInMaxPoint(std::vector<SkillRating> ratings);
+SkillRating DrawAmongBest(std::vector<SkillRating> ratings);
+SkillRating GetRandomInMaxPoint(std::vector<SkillRating> ratings);  // the same, but a list of one takes no draw
 
 Slots GetTargetFriendLegalGroup(const BattleMessage& action, const CharacterSkillBase& skill);
 bool HasGatheredStrength(const BattleProperty& fighter);

@@ -102,10 +102,10 @@ std::vector<const BattleTable*> EnemyDataManager::GetIkuseiBattleTableListById(i
     return battles.Where([id](const BattleTable& battle) { return battle.Id == id; });
 }
 
-EnemyDataManager::Enemies EnemyDataManager::EnemiesOf(const BattleTable& battle) const {
+EnemyDataManager::Enemies EnemyDataManager::EnemiesOf(const BattleTable& battle, bool checkNormalEnemy) const {
     Enemies enemies;
     for (const int id : battle.PickEnemyList) {
-        if (const EnemyList* enemy = GetIkuseienemyByID(id, false)) enemies.push_back(enemy);
+        if (const EnemyList* enemy = GetIkuseienemyByID(id, checkNormalEnemy)) enemies.push_back(enemy);
     }
     return enemies;
 }

@@ -23,7 +23,8 @@ public:
     Enemies GetIkuseiEnemyByRoleId(int roleId);
 
     std::vector<const EnemyTable::BattleTable*> GetIkuseiBattleTableListByGroupId(int id) const;
-    Enemies EnemiesOf(const EnemyTable::BattleTable& battle) const;  // without the unknown ones
+    // Without the unknown ones.
+    Enemies EnemiesOf(const EnemyTable::BattleTable& battle, bool checkNormalEnemy = false) const;
     std::vector<const EnemyTable::SummonList*> GetSummonListsByIds(const std::vector<int>& dataIds) const;  // the same
     Enemies GetRandomEmenysWithAmount(int amount, bool isIkuseiEnemy) const;  // one may come several times
 

@@ -38,7 +38,7 @@ const PartySet* FindPartySet(const std::string& eventNo) {
 // One group is a battle as on the board; several are waves, as in the menu. False when a group has nobody.
 bool DrawEnemies(BattleData& request, const std::vector<int>& groups) {
     for (const int group : groups) {
-        const auto battle = DrawBattleOfGroup(group);
+        const auto battle = DrawBattleOfGroup(group, true);
         if (!battle) return false;
         if (!Trim(battle->scene).empty()) request.BattleScene = battle->scene;
         if (groups.size() == 1) {

@@ -82,6 +82,17 @@ TEST_F(ChoiceTest, SkillsSeekWeaknessesAndShunWhatIsUseless) {
     EXPECT_EQ(Choose(mage, Kind::SKILL_BADSTATUS).actionType, ActionType::ATTACK);
 }
 
+TEST_F(ChoiceTest, TheOnlySkillIsDrawnLikeOneOfMany) {
+    BattleProperty& mage = Member(Plain, {SKILL_ID_SODENMAHI_LV1});
+    Enemy();
+    const auto next = [] { return Random::Range(0, 1'000'000); };
+    Random::SetSeed(7);
+    const std::array draws{next(), next(), next()};
+    Random::SetSeed(7);
+    Choose(mage, Kind::SKILL_ATTACK);
+    EXPECT_EQ(next(), draws[2]);  // one for the skill, one for its target
+}
+
 TEST_F(ChoiceTest, AnEnemyFollowsItsTableWhileItCan) {
     Read<EnemyAIDataManager>({"title\nids,7\n-\n1,10,,1\n2,-2,,1\n3,10,,1"});
     Member();

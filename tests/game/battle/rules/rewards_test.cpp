@@ -24,6 +24,17 @@ TEST_F(RewardTest, ARequestNeedsBothSides) {
     EXPECT_FALSE(request.IsComplete());
 }
 
+TEST_F(RewardTest, OnlyStoriesBorrowTheMenusEnemies) {
+    auto tables = ReadSample<KeptTables>("enemies").tables;
+    tables.at(3).text = "h\n1,,,,1001,,,,7,31,bg";
+    EnemyDataManager& enemies = *EnemyDataManager::Instance;
+    enemies.DataProcess(tables);
+    const auto *ofBoard = enemies.GetIkuseienemyByID(1001), *ofMenu = enemies.GetEnemyByID(7);
+
+    EXPECT_EQ(DrawBattleOfGroup(31, true).value().enemies, (EnemyRows{ofBoard, ofMenu}));
+    EXPECT_EQ(BoardBattleOfGroup(31, "")->IkuseiEnemyDatas, EnemyRows{ofBoard});
+}
+
 TEST_F(RewardTest, EachTypeOfMissionHasItsComparison) {
     const BattleMissionRecord record{.TurnCount = 5, .SportTypeCharacterCount = 2, .EnemyWeakenAbilityAttackCount = 3};
     const struct {
