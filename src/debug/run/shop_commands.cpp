@@ -49,8 +49,9 @@ const DebugCommand doubled("doubled",
 
 const DebugCommand calm("calm", [] { ThePawn().isSkipPlayTurnAndHappenEvent = true; });
 
-const DebugCommand experience("experience",
-                              [](const std::string& amount) { Trainee().Property.BaseProperty.m_exp = std::stoi(amount); });
+const DebugCommand experience("experience", [](const std::string& amount) {
+    Trainee().Property.BaseProperty.m_exp = std::stoi(amount);
+});
 
 const DebugCommand kit("kit", [] {
     const CharacterIkuseiData& trainee = Trainee();

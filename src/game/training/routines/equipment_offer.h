@@ -15,6 +15,7 @@ struct EquipmenetList;
 ShopYesNoDialogueOption EquipmentWindow(const IkuseiEquipmentList::EquipmenetList& equipment,
                                         const std::string& messageKey);
 
-// Asks with that window. Who wants something weaker than what is worn is asked again, and a no leads back to the window.
+// Asks with that window. Who wants something weaker than what is worn is asked again, and a no leads back to the
+// window.
 Routine OfferEquipment(IkuseiEquipmentList::EquipmenetList equipment, std::string messageKey,
                        std::function<void()> take);

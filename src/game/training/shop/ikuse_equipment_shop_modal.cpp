@@ -9,6 +9,7 @@
 #include "engine/draw/text.h"
 #include "engine/ui/scroll_view.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
+#include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/shop/dice_duel.h"
 #include "game/training/shop/ikuse_equipment_info.h"
@@ -48,6 +49,7 @@ DESCRIBE(IkuseEquipmentShopModal) {
     c.Field("BackBtn", &Shop::BackBtn);
     c.Field("AttackCancelBtn", &Shop::AttackCancelBtn);
     c.Field("AttackCheckMsg", &Shop::AttackCheckMsg);
+    c.Operation("OnBoardCovered", &Shop::OnBoardCovered);
     c.Operation("ClickTab", &Shop::ClickTab);
     c.Operation("OnBuyBtnClick", &Shop::OnBuyBtnClick);
     c.Operation("OnDoAttackBtnClick", &Shop::OnDoAttackBtnClick);
@@ -70,6 +72,11 @@ constexpr float Reselect = 0.15f, TimeToRead = 1, WayOut = 0.2f;
 
 void SetTalentPlanGameCoinText(bool active) {
     if (const auto page = TalentPlanGame::Instance) page->CoinInfoObj->SetActive(active);
+}
+
+void UncoverBoard() {
+    QAVGameMaster::SetMainCameraEnable(true);
+    SetTalentPlanGameCoinText(true);
 }
 
 void AllowArrows(bool allowed) {
@@ -103,9 +110,11 @@ void IkuseEquipmentShopModal::OnActivateWidget(ModalOptionPtr option) {
 }
 
 void IkuseEquipmentShopModal::OnFinishWidget(ModalOptionPtr option) {
-    SetTalentPlanGameCoinText(true);
+    UncoverBoard();
     if (onlyView) AllowArrows(true);
 }
+
+void IkuseEquipmentShopModal::OnBoardCovered() { QAVGameMaster::SetMainCameraEnable(false); }
 
 void IkuseEquipmentShopModal::SetViewableUI() {
     AllowArrows(false);
@@ -305,7 +314,7 @@ Routine IkuseEquipmentShopModal::DoClose() {
 void IkuseEquipmentShopModal::PlayClose() {
     if (std::exchange(isPlayingEnd, true)) return;
     Window->Play("fl_out");
-    SetTalentPlanGameCoinText(true);
+    UncoverBoard();
 }
 
 // ---- for templates

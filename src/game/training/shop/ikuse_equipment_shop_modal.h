@@ -41,6 +41,7 @@ public:
 
     void OnActivateWidget(ModalOptionPtr option) override;
     void OnFinishWidget(ModalOptionPtr option) override;
+    void OnBoardCovered();  // called at the end of the way in: the board need not be drawn until the way out
 
     // ---- the list
     void ClickTab(int tabIndex);

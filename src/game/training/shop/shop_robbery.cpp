@@ -5,6 +5,7 @@
 #include "engine/draw/text.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/board/run/talent_plan_game.h"
 #include "game/training/shop/dice_duel.h"
 #include "game/training/shop/ikuse_equipment_info.h"
 #include "game/training/shop/ikuse_equipment_shop_modal.h"
@@ -109,9 +110,13 @@ void IkuseEquipmentShopModal::EndRobbery() {
 // ---- lost
 
 Routine IkuseEquipmentShopModal::ThrowOut() {
+    const auto page = TalentPlanGame::Instance;
+    page->AllFadeOut();  // the message stands where the character's box does
     PlayClose();
     co_await Browser::ShowModalUntilGone("InGameMessageModal?Message=" +
                                          EscapeForAddress(Phrase("msg_dise_battle_lose")));
+    page->StatusFadeIn();
+    page->DayFadeIn();
     AudioSystem::SwitchBgm("QAV_BGM_000", true);
     if (const auto harbour = Harbour()) {
         co_await QAVGameMaster::Instance->ProcessTeleportationCard(harbour, false, false);

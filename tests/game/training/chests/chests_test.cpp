@@ -18,7 +18,8 @@ TEST_F(Chests, EverySquareHoldsThingsThatExist) {
          value++) {
         const auto kind = static_cast<MasuType>(value);
         const bool isFixed = KindToken(kind) == "Treasure";
-        const auto names = isFixed ? chests.GetTeasuresListByMasuType(kind) : chests.GetRandomTeasuresListByMasuType(kind);
+        const auto names =
+            isFixed ? chests.GetTeasuresListByMasuType(kind) : chests.GetRandomTeasuresListByMasuType(kind);
         EXPECT_EQ(names.size(), isFixed ? 2 : 6) << EnumName(kind);
         for (const std::string& name : names) {
             SCOPED_TRACE(name);
@@ -28,8 +29,12 @@ TEST_F(Chests, EverySquareHoldsThingsThatExist) {
             const int amount = content->Amount();
             switch (content->m_RewardType) {
                 case Reward::OCoin: EXPECT_EQ(content->ShownCoins(), amount); break;
-                case Reward::Card: EXPECT_TRUE(IkuseiCardDataManager::Instance->GetCardListByCardId(Card(amount))); break;
-                case Reward::Equipment: EXPECT_TRUE(IkuseiEquipmenetDataManager::Instance->GetEquipmenetById(amount)); break;
+                case Reward::Card:
+                    EXPECT_TRUE(IkuseiCardDataManager::Instance->GetCardListByCardId(Card(amount)));
+                    break;
+                case Reward::Equipment:
+                    EXPECT_TRUE(IkuseiEquipmenetDataManager::Instance->GetEquipmenetById(amount));
+                    break;
                 case Reward::Trap: EXPECT_TRUE(content->TrapType()); break;
             }
         }

@@ -59,7 +59,8 @@ TEST_F(Shop, ASpecialWeaponMustBeEarned) {
         int level;
         std::vector<int> beaten;
         bool bugWorld, shown;
-    } cases[] = {{61, {11}, false, true}, {60, {11}, false, false}, {61, {3, 7}, false, false}, {61, {11}, true, false}};
+    } cases[] = {
+        {61, {11}, false, true}, {60, {11}, false, false}, {61, {3, 7}, false, false}, {61, {11}, true, false}};
     for (const auto& c : cases) {
         BattleRecords().HighestBattleLevel = c.level;
         MirelManager::Instance().KilledGrivvel = c.beaten;
