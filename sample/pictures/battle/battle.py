@@ -87,7 +87,8 @@ def pictures():
         yield name, svg(96, 96, icon(drawing, 48, 48, 90))
 
     yield 'dark', svg(48, 48, fill(box(0, 0, 48, 48, 14), INK))
-    yield 'band', svg(64, 64, flat(box(3, 3, 58, 58, 14), NIGHT) + stroke(box(9, 9, 46, 46, 11), mix(NIGHT, LAMP, 0.7), 2))
+    rule = stroke(box(9, 9, 46, 46, 11), mix(NIGHT, LAMP, 0.7), 2)
+    yield 'band', svg(64, 64, flat(box(3, 3, 58, 58, 14), NIGHT) + rule)
     yield 'on', svg(32, 32, fill(box(0, 0, 32, 32, 8), LAMP))
     yield 'off', svg(32, 32, fill(box(0, 0, 32, 32, 8), IRON))
     yield 'flash', svg(48, 48, fill(box(0, 0, 48, 48, 12), WHITE))

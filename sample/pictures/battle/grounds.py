@@ -110,7 +110,8 @@ def railing(colour):
     posts = 360, 850, 1340, 1850
     ropes = ''.join(wire(f'M{x},560Q{x + 245},640 {x + 494},560', mix(WOOD, colour, 0.5), 6) for x in (-130, *posts))
     lashing = lambda x: stroke(f'M{x - 24},556h48M{x - 24},568h48', WOOD, 7)
-    return ropes + ''.join(mass(round_box(x - 22, 526, 44, 120, 10), mix(colour, INK, 0.25), lashing(x), 10) for x in posts)
+    post = lambda x: mass(round_box(x - 22, 526, 44, 120, 10), mix(colour, INK, 0.25), lashing(x), 10)
+    return ropes + ''.join(map(post, posts))
 
 
 # --- the islands -----------------------------------------------------------------------------------------------------
@@ -118,9 +119,11 @@ def railing(colour):
 
 def saltern():
     """A jetty before heaps of salt."""
-    heap = lambda x, s: fill(poly('-90,0 0,-96 90,0', 1, x, 534, s), MIST) + fill(poly('20,0 0,-96 90,0', 1, x, 534, s), FOG)
+    slope = lambda foot, x, s: poly(f'{foot},0 0,-96 90,0', 1, x, 534, s)
+    heap = lambda x, s: fill(slope(-90, x, s), MIST) + fill(slope(20, x, s), FOG)
     boards, far = mix(BROWN, WOOD, 0.3), mix(SEA, NIGHT, 0.4)
-    land = hills(far) + dark_tower(mix(far, NIGHT, 0.5)) + ''.join(heap(x, s) for x, s in at('110,1.6 300,1.1 1480,0.8'))
+    land = hills(far) + dark_tower(mix(far, NIGHT, 0.5))
+    land += ''.join(heap(x, s) for x, s in at('110,1.6 300,1.1 1480,0.8'))
     return sky('dusk') + land + water(SEA, 'dusk') + railing(boards) + planks(boards)
 
 
@@ -130,8 +133,9 @@ def heather():
     land = hills(far) + dark_tower(mix(far, NIGHT, 0.5))
     land += fill(blob('-40,700! -40,500! 400,470 900,540 1400,500 1960,540! 1960,700!'), mix(PLUM, ROSE, 0.3))
     land += dotted(box(0, 545, 1920, 100), ROSE)
+    grey = lambda: mix(SLATE, FOG, dice.uniform(0.1, 0.5))
     stones = ''.join(
-        mass(round_box(x + row * 40, 596 - row * 34, dice.randint(80, 96), 42, 16), mix(SLATE, FOG, dice.uniform(0.1, 0.5)), depth=7, line=4)
+        mass(round_box(x + row * 40, 596 - row * 34, dice.randint(80, 96), 42, 16), grey(), depth=7, line=4)
         for row in range(2)
         for x in range(-60, 1920, 92)
         if not 640 - row * 150 < x < 1400 + row * 120
@@ -141,7 +145,8 @@ def heather():
         crown = billow('-60,0 -44,-30 0,-44 44,-30 60,0!', 1, x, y, s)
         return solid(crown, mix(PLUM, ROSE, 0.2), 4, (6, 5), 0, dotted(crown, ROSE, 0.7))
 
-    tufts = ''.join(f'M{x},{y}l{-9 * s},{-16 * s}M{x},{y}v{-22 * s}M{x},{y}l{9 * s},{-16 * s}' for x, y, s in strewn(70, 2))
+    tuft = lambda x, y, s: f'M{x},{y}l{-9 * s},{-16 * s}M{x},{y}v{-22 * s}M{x},{y}l{9 * s},{-16 * s}'
+    tufts = ''.join(tuft(*place) for place in strewn(70, 2))
     bushes = ''.join(bush(x, y, s) for x, y, s in at('70,680,1.6 250,660,1.0 1880,690,1.7 330,850,1.5 1760,860,1.8'))
     moor = ground(turf, stroke(tufts, mix(turf, NIGHT, 0.5), 3), shade=mix(NIGHT, PLUM, 0.5))
     return sky('heather') + land + moor + stones + bushes
@@ -177,13 +182,13 @@ def pinewood():
     bark = lambda x: stroke(f'M{x - 20},120v150M{x + 14},330v170M{x - 10},540v110', mix(BROWN, NIGHT, 0.7), 5)
     trunk = '0,-20! 44,-20! 50,600 96,720! 0,730'
     trunks = ''.join(mass(twin(trunk, x=x), mix(BROWN, NIGHT, 0.3), bark(x), 24) for x in (50, 1890))
-    boughs = flat(
-        ''.join(poly('-20,-20 620,-20 480,50 520,70 340,110 370,140 190,160 200,200 -20,230', side, 960 - side * 960) for side in BOTH),
-        mix(MOSS, NIGHT, 0.62),
-    )
-    toadstool = bit(box(-9, -26, 18, 28), PAPER) + bit('M-34,-22a34,30 0 0 1 68,0Z', CORAL, spots('-14,-34 10,-40 20,-29', PAPER))
+    bough = '-20,-20 620,-20 480,50 520,70 340,110 370,140 190,160 200,200 -20,230'
+    boughs = flat(''.join(poly(bough, side, 960 - side * 960) for side in BOTH), mix(MOSS, NIGHT, 0.62))
+    cap = bit('M-34,-22a34,30 0 0 1 68,0Z', CORAL, spots('-14,-34 10,-40 20,-29', PAPER))
+    toadstool = bit(box(-9, -26, 18, 28), PAPER) + cap
     toadstools = ''.join(put(toadstool, x, y, s) for x, y, s in at('190,730,1.1 250,750,0.7 1790,770,1.2'))
-    return sky('forest') + wood + ground(soil, stroke(needles, mix(soil, NIGHT, 0.55), 3)) + trunks + boughs + toadstools
+    clearing = ground(soil, stroke(needles, mix(soil, NIGHT, 0.55), 3))
+    return sky('forest') + wood + clearing + trunks + boughs + toadstools
 
 
 def lantern_rock():
@@ -191,14 +196,16 @@ def lantern_rock():
     crags = poly('-10,640 -10,240 70,160 130,330 200,260 290,450 350,400 470,640')
     crags += poly('1440,640 1520,420 1570,470 1640,380 1720,430 1930,420 1930,640')
     near, rock = mix(NIGHT, PLUM, 0.25), mix(SLATE, PLUM, 0.45)
+    foam = '-120,0 -90,-50 -30,-100 40,-70 100,-40 130,0!'
     spray = ''.join(
-        vapour(billow('-120,0 -90,-50 -30,-100 40,-70 100,-40 130,0!', 1, x, 650, s), MIST, curl(x, 650 - 44 * s, 24 * s, 1, FOG))
+        vapour(billow(foam, 1, x, 650, s), MIST, curl(x, 650 - 44 * s, 24 * s, 1, FOG))
         for x, s in at('430,1.2 1470,1.0 760,0.6')
     )
     ledge = poly('-40,1120 -40,600 260,612 330,640 700,622 760,640 1200,616 1420,640 1560,610 1960,624 1960,1120')
-    crack = lambda x, y, s: f'M{x},{y}l{50 * s},{8 * s}l{22 * s},{-12 * s}l{60 * s},{10 * s}m{-60 * s},{-10 * s}l{-8 * s},{-12 * s}'
-    cracks = stroke(''.join(crack(*place) for place in strewn(22, 8)), mix(rock, NIGHT, 0.75), 4)
-    pools = ''.join(flat(oval(x, y, w, w / 6), EMBER, 4) + fill(nick(x - w / 2, y, w, 7), GLOW) for x, y, w in at('330,790,110 1800,800,90'))
+    crack = lambda x, y, s: put(stroke('M0,0l50,8l22,-12l60,10M72,-4l-8,-12', mix(rock, NIGHT, 0.75), 4), x, y, s)
+    cracks = ''.join(crack(*place) for place in strewn(22, 8))
+    pool = lambda x, y, w: flat(oval(x, y, w, w / 6), EMBER, 4) + fill(nick(x - w / 2, y, w, 7), GLOW)
+    pools = pool(330, 790, 110) + pool(1800, 800, 90)
     sea = water(mix(PLUM, NIGHT, 0.3), 'storm')
     return sky('storm') + sea + fill(crags, near) + dark_tower(near) + spray + ground(rock, cracks + pools, ledge)
 
@@ -212,12 +219,14 @@ def ostwick(hour):
 
     def house(x, height, colour):
         panes = ''.join(box(x + a, b, 28, 38) for a in (26, 86) for b in range(FLOOR - height + 30, FLOOR - 60, 76))
-        roof = poly(f'-12,0 70,-84 152,0', 1, x, FLOOR - height)
-        return mass(box(x, FLOOR - height, 140, height), dim(colour), flat(panes, LAMP if hour == 'night' else ICE, 4)) + mass(roof, dim(IRON))
+        roof = poly('-12,0 70,-84 152,0', 1, x, FLOOR - height)
+        front = mass(box(x, FLOOR - height, 140, height), dim(colour), flat(panes, LAMP if hour == 'night' else ICE, 4))
+        return front + mass(roof, dim(IRON))
 
     street = house(-30, 330, CORAL) + house(110, 260, PAPER) + house(250, 190, LAMP)
     stone = mix(IRON, SLATE, 0.5) if hour == 'night' else mix(WHEAT, SLATE, 0.45)
-    return sky(hour) + hills(far) + beam + tower + water(dim(SEA), hour) + railing(stone) + street + flagstones(stone, 110)
+    harbour = sky(hour) + hills(far) + beam + tower + water(dim(SEA), hour)
+    return harbour + railing(stone) + street + flagstones(stone, 110)
 
 
 # --- the buildings ---------------------------------------------------------------------------------------------------
@@ -233,7 +242,11 @@ def wall(colour, light=GLOW):
 
 def bricks(colour, width=160, height=78):
     courses = range(FLOOR - height, -height, -height)
-    joints = (box(x + row % 2 * width // 2, y, width, height) for row, y in enumerate(courses) for x in range(-width, 1920, width))
+    joints = (
+        box(x + row % 2 * width // 2, y, width, height)
+        for row, y in enumerate(courses)
+        for x in range(-width, 1920, width)
+    )
     return stroke(''.join(joints), mix(colour, NIGHT, 0.4), 2)
 
 
@@ -246,7 +259,8 @@ def kitchen():
     timber = mix(BROWN, NIGHT, 0.55)
     out = wall(timber) + stroke(''.join(f'M{x},0V{FLOOR}' for x in range(50, 1920, 130)), mix(timber, NIGHT, 0.4), 2)
     out += ''.join(window(circle(x, 330, 86), f'M{x - 86},330h172M{x},244v172', x, BROWN) for x in (500, 1690))
-    pan = lambda x, r: wire(f'M{x},200v70', IRON, 8) + mass(circle(x, 270 + r, r), EMBER, stroke(circle(x, 270 + r, r - 12), width=3))
+    copper = lambda x, y, r: mass(circle(x, y, r), EMBER, stroke(circle(x, y, r - 12), width=3))
+    pan = lambda x, r: wire(f'M{x},200v70', IRON, 8) + copper(x, 270 + r, r)
     out += wire('M90,200H380', BROWN, 10) + ''.join(pan(x, r) for x, r in at('150,44 250,32 330,38'))
     post = '0,0 90,0 90,70 260,0 330,0 90,160 90,640 0,640'
     out += ''.join(mass(poly(post, side, 960 - side * 970), mix(BROWN, NIGHT, 0.3)) for side in BOTH)
@@ -256,13 +270,13 @@ def kitchen():
 def sand_hall():
     sand = mix(WHEAT, BROWN, 0.45)
     arch = lambda x: flat(f'M{x - 110},{FLOOR}V380a110,110 0 0 1 220,0V{FLOOR}Z', mix(sand, NIGHT, 0.7))
-    shell = lambda x, y: bit(billow('0,22! -26,-4 -12,-22 12,-22 26,-4!', 1, x, y), ROSE, stroke(f'M{x},{y + 22}l-10,-40M{x},{y + 22}l10,-40', width=2))
+    shell = bit(billow('0,22! -26,-4 -12,-22 12,-22 26,-4!'), ROSE, stroke('M0,22l-10,-40M0,22l10,-40', width=2))
     pennant = lambda x, colour: flat(poly('-36,0 36,0 0,80', 1, x, 150), colour, 4)
     out = wall(sand) + bricks(sand, 220, 104) + arch(250) + arch(1760) + stroke('M0,150H1920')
     out += ''.join(pennant(x, (CORAL, PAPER, BLUE)[i % 3]) for i, x in enumerate(range(60, 1920, 120)))
     drifts = fill(''.join(nick(x, y, 150 * s, 8 * s) for x, y, s in strewn(34, 1)), mix(sand, NIGHT, 0.35))
     dunes = blob('-40,1120! -40,560! 200,580 500,630 1100,620 1600,626 1960,560! 1960,1120!')
-    return out + ground(mix(WHEAT, BROWN, 0.2), drifts + shell(380, 800) + shell(1790, 780), dunes)
+    return out + ground(mix(WHEAT, BROWN, 0.2), drifts + put(shell, 380, 800) + put(shell, 1790, 780), dunes)
 
 
 def ward():
@@ -271,7 +285,8 @@ def ward():
     for x in 200, 560, 1620:
         out += window(f'M{x - 70},440V230a70,70 0 0 1 140,0V440Z', f'M{x},160V440M{x - 70},300h140', x, FOG)
     bars = 'M-110,90V-60q110,-60 220,0V90' + ''.join(f'M{x},-78V10' for x in (-55, 0, 55))
-    bed = wire(bars, FOG, 7) + mass(round_box(-70, -24, 140, 44, 18), PAPER) + mass(round_box(-118, 10, 236, 60, 14), SEA)
+    pillow, blanket = mass(round_box(-70, -24, 140, 44, 18), PAPER), mass(round_box(-118, 10, 236, 60, 14), SEA)
+    bed = wire(bars, FOG, 7) + pillow + blanket
     return out + chequers(mix(FOG, BLUE, 0.4)) + put(bed, 190, 580) + put(bed, 1800, 580)
 
 
@@ -279,12 +294,13 @@ def clock_room():
     stone, brass = mix(SEA, NIGHT, 0.5), mix(LAMP, BROWN, 0.55)
 
     def gear(x, y, r):
-        cogs = ''.join(put(flat(box(-16, -r - 26, 32, 40, 5), brass), x, y, 1, a) for a in range(0, 360, 30 if r < 120 else 20))
+        cog = flat(box(-16, -r - 26, 32, 40, 5), brass)
+        cogs = ''.join(put(cog, x, y, 1, a) for a in range(0, 360, 30 if r < 120 else 20))
         holes = ''.join(circle(*polar(x, y, r * 0.55, a), r * 0.2) for a in range(0, 360, 72))
         return cogs + mass(circle(x, y, r), brass, flat(holes, mix(stone, NIGHT, 0.5), 4))
 
-    hours = ''.join('M%s,%sL%s,%s' % (*polar(LIGHT_X, 400, 262, a), *polar(LIGHT_X, 400, 300, a)) for a in range(0, 360, 30))
-    dial = wire(circle(LIGHT_X, 400, 318), brass, 14) + stroke(hours, stone, 12)
+    hours = ''.join(put(stroke('M0,-262V-300', stone, 12), LIGHT_X, 400, 1, a) for a in range(0, 360, 30))
+    dial = wire(circle(LIGHT_X, 400, 318), brass, 14) + hours
     gears = ''.join(gear(*place) for place in at('130,330,190 400,520,100 1790,470,170 1600,250,90'))
     return wall(stone) + bricks(stone) + dial + gears + planks(mix(BROWN, SEA, 0.3), 170)
 
@@ -293,9 +309,11 @@ def cannery():
     brick, steel = mix(CORAL, NIGHT, 0.6), mix(SLATE, FOG, 0.2)
     pipes = wire('M-20,250H330q40,0 40,40V640M1940,280H1600q-40,0 -40,-40V-20M470,-20V150q0,40 40,40H1560', steel, 30)
     valve = wire(circle(370, 400, 40) + 'M330,400h80M370,360v80', CORAL, 7)
-    tin = lambda x, y: mass(round_box(x, y, 84, 56, 8), FOG, fill(box(x, y + 12, 84, 32), CORAL) + fish(x + 42, y + 28, 0.6, 0, PAPER), 8, 4)
-    stack = lambda left: ''.join(tin(left + 43 * row + 86 * i, 590 - 56 * row) for row in range(4) for i in range(4 - row))
-    return wall(brick, EMBER) + bricks(brick, 120, 52) + pipes + valve + flagstones(steel, 260) + stack(-30) + stack(1620)
+    label = fill(box(0, 12, 84, 32), CORAL) + fish(42, 28, 0.6, 0, PAPER)
+    tin = lambda x, y: put(mass(round_box(0, 0, 84, 56, 8), FOG, label, 8, 4), x, y)
+    stack = lambda x: ''.join(tin(x + 43 * row + 86 * i, 590 - 56 * row) for row in range(4) for i in range(4 - row))
+    room = wall(brick, EMBER) + bricks(brick, 120, 52) + pipes + valve + flagstones(steel, 260)
+    return room + stack(-30) + stack(1620)
 
 
 GROUNDS = (  # by their number in the tables

@@ -1,4 +1,4 @@
-"""The icons of a battle, 64 x 64: statuses, inclinations and commands. A harmful status points down, a helpful one up."""
+"""The icons of a battle, 64 x 64: statuses, inclinations, commands. Harmful statuses point down, helpful ones up."""
 from gouge import *
 
 

@@ -49,7 +49,9 @@ namespace {
 
 constexpr float RaisedBy = 45, CountSeconds = 0.45f, TintSeconds = 0.35f, PopUpSeconds = 1.5f, CpAfterHp = 0.75f;
 constexpr float RivalHeight = 64 * 7.2f;  // whatever the size of the pawn's picture
-constexpr float TallestArea = 620;
+constexpr float PawnMargin = 28;          // below its feet
+constexpr float HalfStage = 960;
+constexpr Vector2 LargestArea{640, 540};
 constexpr Vector2 IconsOfTall{0, 240};
 constexpr Color Grey{0.3529412f, 0.3529412f, 0.3529412f, 1};
 
@@ -57,6 +59,7 @@ constexpr Color Grey{0.3529412f, 0.3529412f, 0.3529412f, 1};
 
 void BattleCharacterSlot::OnWake() {
     hpColor = Hp->Color;
+    home = GetObject().AnchoredPosition.x;
     iconsPlace = statusContainer->GetObject().AnchoredPosition;
     if (!GameSetting::IsTouchMode()) return;
     SelectArea->NormalColor.a = SelectArea->HighlightedColor.a = 1;
@@ -65,7 +68,9 @@ void BattleCharacterSlot::OnWake() {
 
 void BattleCharacterSlot::OnFrame() { Cursor->SetActive(GameSetting::IsTouchMode() || SelectArea->IsSelected()); }
 
-Vector2 BattleCharacterSlot::Heart() const { return (IsEnemy() ? CharacterImage : Ground)->GetObject().WorldPosition(); }
+Vector2 BattleCharacterSlot::Heart() const {
+    return (IsEnemy() ? CharacterImage : Ground)->GetObject().WorldPosition();
+}
 
 // ---- somebody new
 
@@ -104,13 +109,14 @@ void BattleCharacterSlot::ShowEnemy() {
     const EnemyLayout layout = LayoutOfEnemy(size.y);
     size *= layout.scale;
 
+    GetObject().AnchoredPosition.x = std::min(home, HalfStage - size.x / 2);  // a wide one stays in sight
     Object& picture = CharacterImage->GetObject();
     picture.SizeDelta = size;
     picture.AnchoredPosition = {0, layout.y};
-    const float feet = layout.y - size.y / 2;
+    const float feet = layout.y - size.y / 2 + (EnemyData->isNPC ? PawnMargin : 0);
     Shadow->GetObject().SizeDelta.x = layout.shadowWidth;
     Shadow->GetObject().AnchoredPosition.y = feet;
-    SelectArea->GetObject().SizeDelta = {size.x, std::min(size.y, TallestArea)};
+    SelectArea->GetObject().SizeDelta = glm::min(size, LargestArea);
     SelectArea->GetObject().AnchoredPosition.y = feet;
     statusContainer->GetObject().AnchoredPosition = layout.isTall ? IconsOfTall : iconsPlace;
     ValueChangeValue->AnchoredPosition.y = layout.y + size.y / 4;

@@ -86,7 +86,8 @@ private:
     Routine PopUp(int value, Color color, float delay);
 
     Counter hp, cp;
-    Color hpColor;
+    Color hpColor;  // these three as authored
+    float home = 0;
     Vector2 iconsPlace{0};
     Tween raising;
     RoutineHandle rising;

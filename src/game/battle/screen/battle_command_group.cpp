@@ -50,7 +50,7 @@ void BattleCommandGroup::Prepare(const FighterSlot& member) {
     PadLinks::Controls active;
     for (const auto& [button, offered] : commands) {
         button->Interactable = offered;
-        button->Get<CanvasGroup>()->Alpha = offered ? 1 : 0.5f;
+        button->Get<CanvasGroup>()->Alpha = offered ? 1 : 0.7f;
         button->UpLink = button->DownLink = nullptr;
         if (offered) active.push_back(button);
     }

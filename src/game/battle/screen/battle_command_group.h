@@ -1,5 +1,5 @@
-// The controls of a battle, as laid out for touch or for a gamepad: the four commands, the way back, and the switches in
-// the upper corners. Their clicks go to the screen.
+// The controls of a battle, as laid out for touch or for a gamepad: the four commands, the way back, and the switches
+// in the upper corners. Their clicks go to the screen.
 #pragma once
 
 #include "engine/objects/object.h"

@@ -57,7 +57,9 @@ DESCRIBE(BattleWaveModal) {
 
 void BattleWaveModal::OnActivateWidget(ModalOptionPtr option) {
     const int index = std::max(option->GetIntParam("Wave"), 0);
-    const auto ofWave = [index](const auto& sprites) { return sprites.at(std::min<size_t>(index, sprites.size() - 1)); };
+    const auto ofWave = [index](const auto& sprites) {
+        return sprites.at(std::min<size_t>(index, sprites.size() - 1));
+    };
     Wave->Sprite = ofWave(WaveSprites);
     Wave_ef->Sprite = ofWave(Wave_efSprites);
     Heading->SetText(Phrase(LanguageDataGroup::OutGameAll, "battle_wave",

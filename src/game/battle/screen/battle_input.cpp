@@ -2,9 +2,9 @@
 // tidy and gives them their sounds.
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "engine/draw/canvas_group.h"
 #include "game/battle/flow/battle_system.h"
+#include "game/battle/menu/tower_levels.h"
 #include "game/battle/rules/missions.h"
 #include "game/battle/screen/battle_character_slot.h"
 #include "game/battle/screen/battle_command_group.h"
@@ -231,7 +231,8 @@ void BattleModal::OnCheckMissionBtnClick() {
 
 Routine BattleModal::CheckMission() {
     const PadLock pad(SGPC, 0.15f);
-    // With the type `CheckMission`, filled by `QavBattleMenu::SetMissionData`; awaited until it has gone.
-    Missing("QavBattleConfirmModal");
-    co_return;
+    BattleConfirmModalOption option = TowerLevels::ConfirmationOf(request->hierarchyID);
+    option.confirmModalType = ConfirmModalType::CheckMission;
+    option.OKBtnCouldClick = true;
+    co_await Browser::ShowModalUntilGone("QavBattleConfirmModal", option);
 }

@@ -5,8 +5,10 @@
 #include "content/cache/pool_behaviour.h"
 #include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
+#include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/animation/clip_player.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "game/battle/flow/battle_system.h"
@@ -142,6 +144,15 @@ Routine BattleModal::Open() {
     for (const auto& enemy : BattleEnemySlots) enemy->Appear(FadeSeconds);
     co_await Tween::Alpha(canvasGroup, 1, FadeSeconds).Ended();
     isLoadEnd = true;
+    co_await SpareWorld();
+}
+
+// The board is not drawn while nothing of it can be seen.
+Routine BattleModal::SpareWorld() {
+    const Ref<Camera> camera = Camera::Main();
+    if (!camera || !(BattleScene->IsSwitchedOn() || BattleBackgroundView->IsSwitchedOn())) co_return;
+    const ForNow unseen(camera, camera->Layers, decltype(Camera::Layers){});
+    co_await Until([this] { return canvasGroup->Alpha < 1; });
 }
 
 Routine BattleModal::OpenOverBoard() {
@@ -222,7 +233,9 @@ void BattleModal::ShowEffect(const std::string& name, const FighterSlot& target)
 void BattleModal::ShowAreaEffect(const std::string& name, TargetGroup group) {
     const Vector2 middle = GetObject().WorldPosition(), party = CharacterAOESkillCenterMark->WorldPosition();
     const Vector2 enemies = BattleEnemySlots.at(1)->GetObject().WorldPosition();
-    StartRoutine(SpawnEffect(name, group == TargetGroup::ALL ? middle : group == TargetGroup::ALLIES ? party : enemies));
+    StartRoutine(SpawnEffect(name, group == TargetGroup::ALL      ? middle
+                                   : group == TargetGroup::ALLIES ? party
+                                                                  : enemies));
 }
 
 void BattleModal::ShowStreak(const BattleCharacterSlot& target) {
@@ -248,9 +261,7 @@ Routine BattleModal::SpawnEffect(std::string name, Vector2 place) {
 
 // ---- the end
 
-Routine BattleModal::DoHideBattleModal() {
-    co_await Tween::Alpha(canvasGroup, 0, FadeSeconds).Ended();
-}
+Routine BattleModal::DoHideBattleModal() { co_await Tween::Alpha(canvasGroup, 0, FadeSeconds).Ended(); }
 
 std::shared_ptr<Sprite> BattleModal::JinkiCutIn(int weapon) const {
     return jinkiCutingSprites.at(static_cast<size_t>(weapon));

@@ -28,9 +28,9 @@ public:
     Ref<SimpleGamePadCatcher> SGPC;
     Ref<CanvasGroup> canvasGroup;
 
-    Ref<Image> BattleBackground;      // dims what lies behind, where no picture does
-    Ref<Image> BattleScene;           // the place
-    Ref<Image> BattleBackgroundView;  // a story's backdrop, in its place
+    Ref<Image> BattleBackground;                                 // dims what lies behind, where no picture does
+    Ref<Image> BattleScene;                                      // the place
+    Ref<Image> BattleBackgroundView;                             // a story's backdrop, in its place
     std::vector<Ref<BattleCharacterSlot>> BattleEnemySlots;      // three, set in the template
     std::vector<Ref<BattleCharacterSlot>> BattleCharacterSlots;  // one is made for each member
     Ref<PoolBehaviour> CharacterSlotObj;
@@ -101,6 +101,7 @@ private:
     void AddPartySlots(size_t count);
     std::vector<Ref<BattleCharacterSlot>> AllSlots() const;
     Routine Open();
+    Routine SpareWorld();
     Routine OpenOverBoard();
     Routine OpenFromMenu();
     Routine LoadPictures();
