@@ -8,6 +8,7 @@
 //     material ID COUNT
 //     floor LEVEL               the tower is open up to there
 //     stars LEVEL 011           its second and third mission are cleared
+//     stock MATERIAL            logs how many there are of it, of pieces of equipment, and of floors that have paid
 #include "debug/records/battle_data_commands.h"
 
 #include <sstream>
@@ -229,6 +230,12 @@ const DebugCommand stars("stars", [](const std::string& arguments) {
     char first = '0', second = '0', third = '0';
     std::istringstream(arguments) >> level >> first >> second >> third;
     BattleRecords().UpdateBattleMissionRecord(level, {first == '1', second == '1', third == '1'});
+});
+
+const DebugCommand stock("stock", [](const std::string& id) {
+    const CharacterBattleData& records = BattleRecords();
+    Log::Info("stock {}: {}, equipment {}, paid {}", id, records.GetElementCount(std::stoi(id)),
+              records.EquipmentBag.size(), records.GotRewardLevel.size());
 });
 
 const DebugCommand openFloor("floor", [](const std::string& level) { OpenUpTo(std::stoi(level)); });
