@@ -8,9 +8,5 @@ PICTURES = Path(__file__).resolve().parents[6] / 'pictures'
 sys.path[:0] = [str(PICTURES), str(PICTURES / 'battle')]
 from grounds import GROUNDS, svg, write  # noqa: E402
 
-STORY_PLACES = 8  # stories call the first ones by shorter names
-
 for number, draw in enumerate(GROUNDS):
-    picture = svg(1920, 1080, draw())
-    for name in [f'battle_bg_{number:03}'] + [f'bg{number:03}'] * (number < STORY_PLACES):
-        write(sys.argv[1], f'{name}/{name}', picture)
+    write(sys.argv[1], f'battle_bg_{number:03}/battle_bg_{number:03}', svg(1920, 1080, draw()))
