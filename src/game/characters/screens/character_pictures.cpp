@@ -60,6 +60,7 @@ private:
 
 // Never destroyed: at the program's end there is nothing left to give textures back to.
 Cache& figures = *new Cache;
+Cache& thumbnails = *new Cache;
 Cache& cards = *new Cache;
 Cache& frameThumbnails = *new Cache;
 
@@ -101,7 +102,7 @@ void Reveal(Image& image, Picture picture, resizeType resize, const std::string&
 
 }  // namespace
 
-Picture GetDotFaceTextureById(const std::string& id) { return figures.Get(PathOfFigure("dot_face_", id)); }
+Picture GetDotFaceTextureById(const std::string& id) { return thumbnails.Get(PathOfFigure("dot_face_", id)); }
 
 std::shared_ptr<Texture> GetDotTextureById(const std::string& id) {
     const Picture sheet = figures.Get(PathOfFigure("dot_", id));
@@ -118,7 +119,7 @@ Picture StandingPawn(const std::string& id) {
 }
 
 Picture GetCharacterByRareAndId(CardRarity rarity, const std::string& id) {
-    return figures.Get(PathOfFigure(fmt::format("CardThumbnail{}", RarityLetter(rarity)), id));
+    return thumbnails.Get(PathOfFigure(fmt::format("CardThumbnail{}", RarityLetter(rarity)), id));
 }
 
 Picture GetCharacterSelectRankUBustupSpriteById(const std::string& id) { return Read(PathOfFigure("CharacterU", id)); }
@@ -181,5 +182,6 @@ Picture LargeSCard(const std::string& id) {
 void ForgetCards() { cards.Clear(); }
 
 void ForgetFrameThumbnails() { frameThumbnails.Clear(); }
+void ForgetThumbnails() { thumbnails.Clear(); }
 
 }  // namespace CharacterPictures

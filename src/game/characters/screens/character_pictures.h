@@ -49,5 +49,6 @@ Picture FrameThumbnail(const std::string& id, const std::string& number);  // 16
 Picture LargeSCard(const std::string& id);                                 // 960 x 1080
 void ForgetCards();                                                        // art and large S cards
 void ForgetFrameThumbnails();
+void ForgetThumbnails();  // the faces too. What an image still shows stays until that lets go
 
 }  // namespace CharacterPictures

@@ -1,0 +1,74 @@
+// The card cabinet of the harbour shop: a tab for each town, and the cards of its people. It does one thing at a time.
+#pragma once
+
+#include "ui/pages/page.h"
+
+class Button;
+class CanvasGroup;
+class QavLongTap;
+class QavVendingMachineCharacterVendingMachine;
+class QavVendingMachineSimpleReward;
+class QavVendingMachineVendingMachineSystem;
+class SimpleGamePadCatcher;
+class SlantedUiCatcher;
+class Sprite;
+class Text;
+
+// The tabs, numbered like the towns. No tab leads to presents.
+enum class PurchaseMachineType { None, J5, J6, QXT, J7, Present };
+
+class QavVendingMachineModal : public Modal {
+public:
+    enum class Panel { LeftPanel, RightPanel };  // where the gamepad works: among the people, or among the cards
+    using Offered = Ref<QavVendingMachineSimpleReward>;
+
+    static inline Ref<QavVendingMachineModal> Instance;
+
+    Ref<QavVendingMachineCharacterVendingMachine> CharacterVendingMachine;
+    Ref<QavVendingMachineVendingMachineSystem> VendingMachineSystem;
+    Ref<Object> DisplayPlace;  // takes the display in once its scene is there
+    std::vector<Ref<Text>> CoinCountTexts;
+    std::vector<Ref<Button>> VersionBtnList;
+    std::vector<std::shared_ptr<Sprite>> VersionBtnBG;  // normal, shown
+    std::vector<Color> VersionTextColors;               // likewise
+    Ref<SimpleGamePadCatcher> SGPC;
+    Ref<::CanvasGroup> CanvasGroup;
+    Ref<QavLongTap> LongTap;
+
+    Ref<::SlantedUiCatcher> SlantedUiCatcher;
+
+    void OnStartWidget(ModalOptionPtr option) override { Instance = this; }
+    void OnActivateWidget(ModalOptionPtr option) override;
+    void OnDestroy() override;
+
+    // Bound to controls.
+    void OnVersionBtnClick(int tab);
+    void OnChangePurchaseMode();
+    void OnBack();
+
+    void SetAmountOfCoin();
+    void ShowCollectionAnew();  // after somebody else has changed it
+    void SetPanel(Panel panel);
+    void ShowGuide() const;
+
+    // An item is shown large on a button of the gamepad, or when a finger stays on it.
+    void ShowRewardImage(Offered item);
+    void UpdateLongTapEvent(Offered item);
+
+    // Runs the task unless another one is running. The cabinet takes no input meanwhile.
+    void Begin(Routine next);
+    bool IsBusy() const { return !SlantedUiCatcher || task.IsRunning(); }
+
+private:
+    Routine Open();
+    void BindPad();
+    void StepVersion(int step);
+    void ChangeVersion(PurchaseMachineType version);
+    Routine WithoutInput(Routine next);
+    Routine ShowCard(Offered item);
+    Routine DoClose();
+
+    Panel CurrentPanel = Panel::LeftPanel;
+    PurchaseMachineType currVersion = PurchaseMachineType::None;
+    RoutineHandle task;
+};
