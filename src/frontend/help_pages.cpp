@@ -6,6 +6,7 @@
 #include "core/missing.h"
 #include "core/util/text.h"
 #include "frontend/qav_menu.h"
+#include "game/gacha/machines/qav_vending_page.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/app_browser.h"
 #include "ui/texts/credit_common_text_manager.h"
@@ -85,7 +86,9 @@ Routine HelpTexts::CreateText() {
     FadeIn();
 }
 
-void HelpVending::ReturnToOpener() { Missing("the shop"); }
+void HelpVending::ReturnToOpener() {
+    if (QavVendingPage::Instance) QavVendingPage::Instance->TakeGamePad();
+}
 
 // ---- credits
 

@@ -1,10 +1,10 @@
 #include "frontend/qav_help.h"
 
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "engine/objects/object_name.h"
 #include "frontend/qav_menu.h"
 #include "frontend/qav_option.h"
+#include "game/gacha/machines/qav_vending_page.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -51,7 +51,7 @@ void QavHelp::DoBack() {
         Browser::FadeIn(1).Then(nullptr, [] {
             if (QavMenu::Instance) QavMenu::Instance->TakeGamePad();
             if (QavOption::Instance) QavOption::Instance->SGPC->UnlockGamePadInput(0.15f);
-            Missing("the shop takes its gamepad back");
+            if (QavVendingPage::Instance) QavVendingPage::Instance->TakeGamePad();
         });
     });
 }

@@ -1,7 +1,6 @@
 #include "game/training/setup/setup_steps.h"
 
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
 
@@ -21,9 +20,7 @@ void GoToPage(const std::string& page, bool fade) {
 }
 
 Routine ShowCard(std::string query, QavVending::Reward card) {
-    const std::string screen = "QavGachaShowDrawnCardModal";
-    if (!Type::Find(screen)) co_return Missing("the view of one card");
-    co_await Browser::ShowModalUntilGone(screen + '?' + query, card);
+    co_await Browser::ShowModalUntilGone("QavGachaShowDrawnCardModal?" + query, card);
     AudioSystem::Common_MenuCloseSe();
 }
 

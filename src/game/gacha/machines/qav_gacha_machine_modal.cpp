@@ -1,0 +1,261 @@
+#include "game/gacha/machines/qav_gacha_machine_modal.h"
+
+#include <algorithm>
+
+#include "audio/audio_system.h"
+#include "core/game_setting.h"
+#include "core/util/for_now.h"
+#include "engine/objects/scene.h"
+#include "engine/objects/world.h"
+#include "game/gacha/machines/machine_coins.h"
+#include "game/gacha/machines/qav_gacha_machine_reward_results_modal.h"
+#include "game/gacha/performance/qav_gacha_machine_playable_director_manager.h"
+#include "game/gacha/vending/purchase_modals.h"
+#include "input/simple_game_pad_catcher.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
+
+DESCRIBE(GachaBannerController) {
+    c.Base<Component>();
+    c.Field("Cards", &GachaBannerController::Cards);
+    c.Field("Characters", &GachaBannerController::Characters);
+}
+DESCRIBE(QavGachaMachineModal) {
+    c.Base<Modal>();
+    c.Field("canvasGroup", &QavGachaMachineModal::canvasGroup);
+    c.Field("MainContainer", &QavGachaMachineModal::MainContainer);
+    c.Field("SGPC", &QavGachaMachineModal::SGPC);
+    c.Field("gacha", &QavGachaMachineModal::gacha);
+    c.Field("Coins", &QavGachaMachineModal::Coins);
+    c.Field("TitleText", &QavGachaMachineModal::TitleText);
+    c.Field("Banner", &QavGachaMachineModal::Banner);
+    c.Field("OneTurnButton", &QavGachaMachineModal::OneTurnButton);
+    c.Field("TenTurnButton", &QavGachaMachineModal::TenTurnButton);
+    c.Field("ProbabilityButton", &QavGachaMachineModal::ProbabilityButton);
+    c.Field("ProbabilityCloseButton", &QavGachaMachineModal::ProbabilityCloseButton);
+    c.Field("OneTurnText", &QavGachaMachineModal::OneTurnText);
+    c.Field("TenTurnText", &QavGachaMachineModal::TenTurnText);
+    c.Field("OneCostText", &QavGachaMachineModal::OneCostText);
+    c.Field("TenCostText", &QavGachaMachineModal::TenCostText);
+    c.Field("ProbabilityText", &QavGachaMachineModal::ProbabilityText);
+    c.Field("CoinImages", &QavGachaMachineModal::CoinImages);
+    c.Field("CoinSprites", &QavGachaMachineModal::CoinSprites);
+    c.Operation("OnTurnBtnSelect", &QavGachaMachineModal::OnTurnBtnSelect);
+    c.Operation("OnProbabilityBtnSelect", &QavGachaMachineModal::OnProbabilityBtnSelect);
+    c.Operation("OnProbabilityDialogClose", &QavGachaMachineModal::OnProbabilityDialogClose);
+    c.Operation("OnPlaySelectingSE", &QavGachaMachineModal::OnPlaySelectingSE);
+    c.Operation("DoClose", &QavGachaMachineModal::DoClose);
+}
+
+namespace {
+
+struct Machine {
+    const char *scene, *titleKey, *shortageKey;
+};
+constexpr std::array<Machine, CapsuleOdds::Machines> machines{{{"VendingTQY", "capsules_title_coral", "msg_not_tqm"},
+                                                               {"VendingTQM", "capsules_title_silver", "msg_not_tvk"},
+                                                               {"VendingGTQ", "capsules_title_gold", "msg_not_gtvk"}}};
+
+const Machine& MachineOf(GachaType type) { return machines.at(static_cast<size_t>(type)); }
+
+bool IsTrue(const std::optional<std::any>& result) {
+    return result && result->has_value() && std::any_cast<bool>(*result);
+}
+
+}  // namespace
+
+void GachaBannerController::Show(GachaType machine) {
+    constexpr std::array kinds{RewardType::REWARD_CARD_S, RewardType::REWARD_CARD_R, RewardType::REWARD_CARD_U};
+    for (size_t i = 0; i < Cards.size(); ++i) {
+        const int character = Characters.at(static_cast<size_t>(machine) * Cards.size() + i);
+        Cards[i]->Sprite = QavGachaMachineRewardResultsThumbnailCardTemp::ArtOf({true, kinds.at(i), character});
+    }
+}
+
+// While it lives, the machine's screen takes no input.
+class QavGachaMachineModal::Busy {
+public:
+    explicit Busy(QavGachaMachineModal& screen)
+        : pad(screen.SGPC, 0.15f), deaf(screen.canvasGroup, screen.canvasGroup->Interactable, false) {}
+
+private:
+    const PadLock pad;
+    const ForNow<bool> deaf;
+};
+
+bool QavGachaMachineModal::IsIdle() const { return canvasGroup->Interactable && !isClosing; }
+
+// ---- opening
+
+void QavGachaMachineModal::OnActivateWidget(ModalOptionPtr option) {
+    Instance = this;
+    ModalResult = false;
+    GetObject().SetSiblingIndex(0);
+    gachaType = static_cast<GachaType>(option->GetIntParam("gachaType"));
+    Log::Info("Gacha Machine OnActivateWidget");
+    SetupControls();
+    SetupTopPanel();
+    Banner->Show(gachaType);
+    gacha->GachaMachine->InitGacha();
+    StartRoutine(LoadMachine());
+    if (gachaType == GachaType::tumbPorrine) AudioSystem::SwitchBgm("QAV_SE_049", true);
+    SGPC->BindDefaultButtonAndAutoSelect(OneTurnButton, 0.5f);
+    CancelCloses();
+}
+
+Routine QavGachaMachineModal::LoadMachine() {
+    Log::Info("ChangeSceneAndFindReference()");
+    co_await Scenes::Load(MachineOf(gachaType).scene);
+    Log::Info("SceneLoaded");
+    if (const auto machine = World::FindTagged("GachaMachine")) {
+        DirectorManager = machine->Get<QavGachaMachinePlayableDirectorManager>();
+    }
+    Browser::FadeIn(0.5f);
+}
+
+void QavGachaMachineModal::SetupControls() {
+    const std::string times = Phrase(LanguageDataGroup::Purchase, "pur_time");
+    const bool isLong = CommonTextManager::CurrentUseLanguage == LanguageKey::US;
+    OneTurnText->SetText("<size=80>1</size>" + times);
+    TenTurnText->SetText("<size=80>10</size>" + (isLong ? "<size=15>" + times + "</size>" : times));
+    OneCostText->SetText("x1");
+    TenCostText->SetText("x10");
+    for (const auto& coin : CoinImages) coin->Sprite = CoinSprites.at(static_cast<size_t>(gachaType));
+}
+
+void QavGachaMachineModal::SetupTopPanel() {
+    Coins->ShowOnly(gachaType);
+    TitleText->SetText(Phrase(LanguageDataGroup::Purchase, MachineOf(gachaType).titleKey));
+}
+
+void QavGachaMachineModal::CancelCloses() {
+    SGPC->Cancel_ButtonDownAction = {this, [this] { DoClose(true); }};
+}
+
+void QavGachaMachineModal::OnPlaySelectingSE() {
+    if (!std::exchange(skipSeOnceAtFirstIntoModal, false) && !GameSetting::IsTouchMode())
+        AudioSystem::Common_SelectSe();
+}
+
+// ---- a draw
+
+Routine QavGachaMachineModal::OnTurnBtnSelect(int turns) {
+    if (!IsIdle()) co_return;
+    const Busy busy(*this);
+    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::Common_MenuOpenSe();
+    if (co_await AskForCoins(turns, false) == true) co_await ShowGachaPreformace(CoinEnough(turns, true));
+    if (!isClosing) SimpleGuideController::ShowGudieByPageOrModalChange("QavGachaMachineModal");
+}
+
+Promise<bool> QavGachaMachineModal::AskForCoins(int turns, bool proposeNo) {
+    const std::string question =
+        fmt::format("QavGachaMachineConfirmationModal?turn={}{}", turns, proposeNo ? "&defaultBtn=No" : "");
+    const auto decide = [machine = gachaType, turns](const std::any& answer) {
+        if (!IsTrue(answer)) {
+            AudioSystem::Common_MenuCloseSe();
+            return Promise<bool>::Resolved(false);
+        }
+        if (QavGachaMachineSystem::CheckCostMedalIsEnough(machine, turns)) return Promise<bool>::Resolved(true);
+        AudioSystem::PlaySe("J7_SE_000");
+        const std::string shortage = Phrase(LanguageDataGroup::Purchase, MachineOf(machine).shortageKey);
+        const PurchaseResultParam message{.IsUseOtherMsg = true, .Message = shortage};
+        return Browser::ShowModalUntilGone("QavVendingPurchaseResultModal", message).Then(nullptr, [] {
+            return false;
+        });
+    };
+    return Browser::ShowModalUntilGone(question, static_cast<int>(gachaType)).Then(nullptr, decide);
+}
+
+QavGachaMachineModal::Rewards QavGachaMachineModal::CoinEnough(int turns, bool playSE) {
+    if (playSE) AudioSystem::PlaySe("J7_SE_001");
+    Rewards rewards = gacha->GachaMachine->DrowCard(gachaType, turns, true);
+    SetupTopPanel();
+    return rewards;
+}
+
+// Goes on for as long as the player asks for the same again.
+Routine QavGachaMachineModal::ShowGachaPreformace(Rewards rewards) {
+    const ForNow hidden(MainContainer, MainContainer->Alpha, 0);
+    while (true) {
+        co_await WatchPerformance(rewards);
+        Browser::ShowModal("SimpleFadeModal?Duration=0.5&SimpleFadeType=3");
+        co_await Seconds(0.6f);
+        const auto left = co_await Browser::ShowModalUntilGone("QavGachaMachineRewardResultsModal",
+                                                               RewardResultsParam{this, rewards});
+        if (!left || IsTrue(left)) co_return;
+        rewards = CoinEnough(static_cast<int>(rewards.size()), false);
+    }
+}
+
+// The rewards are the player's already, so without a performance the results follow at once.
+Routine QavGachaMachineModal::WatchPerformance(Rewards rewards) {
+    if (!DirectorManager) co_return;
+    SimpleGuideController::HideGuide();
+    DirectorManager->SetReward(rewards, gachaType);
+    co_await Seconds(0.6f);
+    Browser::ShowModal<bool>("QavGachaMachinePerformModal").Then(this, [this](bool skipped) {
+        if (skipped && DirectorManager) DirectorManager->Skip(0);
+    });
+    co_await Until([this] { return !DirectorManager || DirectorManager->isEnd; });
+    Browser::CloseModal("QavGachaMachinePerformModal");
+}
+
+// ---- the odds
+
+void QavGachaMachineModal::OnProbabilityBtnSelect() {
+    if (!IsIdle()) return;
+    AudioSystem::PlaySe("J7_SE_001");
+    ProbabilityText->SetText(gacha->GachaMachine->OddsText(gachaType));
+    ProbabilityCloseButton->GetObject().SetActive(true);
+    MainContainer->Interactable = false;
+    SGPC->BindDefaultButtonAndAutoSelect(ProbabilityCloseButton, 0.5f, true);
+    SGPC->Cancel_ButtonDownAction = {this, [this] { OnProbabilityDialogClose(); }};
+}
+
+void QavGachaMachineModal::OnProbabilityDialogClose() {
+    AudioSystem::Common_CancelSe();
+    ProbabilityCloseButton->GetObject().SetActive(false);
+    MainContainer->Interactable = true;
+    SGPC->BindDefaultButtonAndAutoSelect(ProbabilityButton, 0.1f, true);
+    CancelCloses();
+}
+
+// ---- leaving
+
+void QavGachaMachineModal::DoClose(bool playSE) {
+    if (Browser::ExistModal("SimpleFadeModal") || std::exchange(isClosing, true)) return;
+    if (playSE) AudioSystem::Common_CancelSe();
+    SGPC->LockGamePadInputAndClearSelect();
+    StartRoutine(FadeAndClose());
+}
+
+Routine QavGachaMachineModal::FadeAndClose() {
+    const int white = gachaType == GachaType::tumbPorrine;
+    Browser::ShowModal(fmt::format("SimpleFadeModal?SimpleFadeType=3&Duration=0.5&SimpleFadeColorType={}", white));
+    co_await Seconds(0.5f);
+    Browser::CloseModal("QavGachaMachineRewardResultsModal");
+    Close();
+}
+
+// ---- for developers
+
+Routine QavGachaMachineModal::DebugDrowParticularCard(RewardType kind, int turns) {
+    if (!IsIdle()) co_return;
+    const Busy busy(*this);
+    AudioSystem::PlaySe("J7_SE_001");
+    co_await ShowGachaPreformace(gacha->GachaMachine->DrowParticularRarityCard(gachaType, turns, kind));
+}
+
+std::string QavGachaMachineModal::DebugDrowMillionTime() {
+    constexpr std::array names{"_N", "_R", "_S", "_U", "WAKU_", "WAKU__RARITY", "PRESENT", "PRESENT_RARITY"};
+    AudioSystem::PlaySe("J7_SE_001");
+    const Rewards rewards = gacha->GachaMachine->DrowCard(gachaType, 10000, false);
+    std::string lines;
+    for (size_t kind = 0; kind < names.size(); ++kind) {
+        const auto count = std::ranges::count(rewards, static_cast<RewardType>(kind), &QavVending::Reward::Rarity);
+        lines += fmt::format("Rarity => {0} , Count => {1} \n", names[kind], count);
+    }
+    return lines;
+}

@@ -1,0 +1,192 @@
+#include "game/gacha/machines/qav_vending_page.h"
+
+#include "audio/audio_system.h"
+#include "core/game_setting.h"
+#include "core/util/for_now.h"
+#include "core/util/util.h"
+#include "engine/objects/scene.h"
+#include "game/characters/screens/character_pictures.h"
+#include "game/gacha/machines/machine_coins.h"
+#include "input/simple_game_pad_catcher.h"
+#include "native/link/zarvin3win.h"
+#include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
+
+DESCRIBE(QavVendingPage) {
+    c.Base<Page>();
+    c.Field("TopPanelCanvasGroup", &QavVendingPage::TopPanelCanvasGroup);
+    c.Field("MainPanelCanvasGroup", &QavVendingPage::MainPanelCanvasGroup);
+    c.Field("UiSpCanvasGroup", &QavVendingPage::UiSpCanvasGroup);
+    c.Field("Coins", &QavVendingPage::Coins);
+    c.Field("topPanelUiPlayable", &QavVendingPage::topPanelUiPlayable);
+    c.Field("BannerPlayable", &QavVendingPage::BannerPlayable);
+    c.Field("MachineButtons", &QavVendingPage::MachineButtons);
+    c.Field("MachineTabButtons", &QavVendingPage::MachineTabButtons);
+    c.Field("LableList", &QavVendingPage::LableList);
+    c.Field("DecideBtn", &QavVendingPage::DecideBtn);
+    c.Field("TouchButtons", &QavVendingPage::TouchButtons);
+    c.Field("ZoomAnimator", &QavVendingPage::ZoomAnimator);
+    c.Field("SGPC", &QavVendingPage::SGPC);
+    c.Operation("OnSelect", &QavVendingPage::OnSelect);
+    c.Operation("OnDecideBtnClick", &QavVendingPage::OnDecideBtnClick);
+    c.Operation("OnHelpBtnClick", &QavVendingPage::OnHelpBtnClick);
+    c.Operation("OnClose", &QavVendingPage::OnClose);
+}
+
+namespace {
+
+constexpr const char* music = "J7_BGM_088";
+constexpr float firstSelectionTime = 0.6f;
+constexpr std::array addresses{"QavVendingMachineModal?gachaType=-1", "QavGachaMachineModal?gachaType=1",
+                               "QavGachaMachineModal?gachaType=2", "QavGachaMachineModal?gachaType=0"};
+
+MachineType MachineOf(const Object& button) { return static_cast<MachineType>(Util::GetId(button) - 1); }
+
+void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("QavVendingPage"); }
+
+// The story library rests while it lives.
+struct LibraryPause {
+    LibraryPause() { Tell(true); }
+    LibraryPause(const LibraryPause&) = delete;
+    ~LibraryPause() { Tell(false); }
+
+    static void Tell(bool pause) {
+        if (!GameSetting::KvNativeEnabled) return;
+        Log::Info("Native {}", pause ? "pause" : "resume");
+        Zarvin3Win::OnApplicationPause(pause);
+    }
+};
+
+}  // namespace
+
+void QavVendingPage::OnActivatePage(PageOptionPtr option) {
+    Instance = this;
+    AudioSystem::SwitchBgm(music, true);
+    Coins->ShowAll();
+    DecideBtn->Interactable = false;
+    TouchButtons->SetActive(GameSetting::IsTouchMode());
+    for (const auto& buttons : {MachineButtons, MachineTabButtons}) {
+        for (const auto& button : buttons) {
+            button->OnClick.Add(this, [this, machine = MachineOf(button->GetObject())] { OnClick(machine); });
+        }
+    }
+    SGPC->BindDefaultButtonAndAutoSelect(MachineButtons.at(1), firstSelectionTime);
+    SGPC->Cancel_ButtonDownAction = {this, [this] { OnClose(); }};
+    SGPC->Option_Start_ButtonDownUpAction = {this, [this] { OnHelpBtnClick(); }};
+    StartRoutine(SelectFirstMachine());
+}
+
+Routine QavVendingPage::SelectFirstMachine() {
+    if (!GameSetting::IsTouchMode()) co_return;
+    const ForNow deaf(MainPanelCanvasGroup, MainPanelCanvasGroup->Interactable, false);
+    co_await Seconds(firstSelectionTime);
+    SelectMachine(MachineType::TQM);
+}
+
+// ---- choosing
+
+void QavVendingPage::OnSelect(Ref<Object> button) {
+    if (!GameSetting::IsTouchMode()) SelectMachine(MachineOf(*button));
+}
+
+// A first tap only points at a machine.
+void QavVendingPage::OnClick(MachineType machine) {
+    if (machine != lastSelectMachineType) {
+        SelectMachine(machine);
+        if (GameSetting::IsTouchMode()) return;
+    }
+    OnDecideBtnClick();
+}
+
+void QavVendingPage::SelectMachine(MachineType machine) {
+    if (isAway) return;
+    if (!std::exchange(skipSeOnceAtFirstIntoPage, false)) AudioSystem::Common_SelectSe();
+    if (machine == lastSelectMachineType) return;
+    for (const auto& label : LableList) label->Play("fl_wait");
+    LableList.at(static_cast<size_t>(machine))->Play("fl_wait_on");
+    PlayBanner(lastSelectMachineType, "out");
+    PlayBanner(machine, "in");
+    lastSelectMachineType = machine;
+    DecideBtn->Interactable = true;
+}
+
+// The cabinet's words are what is left when no machine's are shown.
+void QavVendingPage::PlayBanner(MachineType machine, const char* way) {
+    if (machine > MachineType::Vending) BannerPlayable->Play(fmt::format("fl_0{}_{}", static_cast<int>(machine), way));
+}
+
+void QavVendingPage::OnDecideBtnClick() {
+    if (isAway || lastSelectMachineType == MachineType::None) return;
+    AudioSystem::Common_DecideSe();
+    StartRoutine(Visit(lastSelectMachineType));
+}
+
+// ---- at a machine
+
+Routine QavVendingPage::Visit(MachineType machine) {
+    const ForNow away(this, isAway, true);
+    const PadLock pad(SGPC, 0.15f);
+    topPanelUiPlayable->Play("fl_out");
+    ZoomAnimator->SetTrigger(std::string(EnumName(machine)));
+    co_await Browser::FadeOut(0.6f, machine == MachineType::TQY ? Color::White() : Color::Black());
+    co_await ShowMachine(machine);
+    ComeBack();
+}
+
+// The machine's screen clears the fade when its scene stands.
+Routine QavVendingPage::ShowMachine(MachineType machine) {
+    const ForNow noRoom(MainPanelCanvasGroup, MainPanelCanvasGroup->Alpha, 0);
+    const ForNow noBanner(UiSpCanvasGroup, UiSpCanvasGroup->Alpha, 0);
+    const LibraryPause pause;
+    const auto option = std::make_shared<ModalOption>();
+    option->Param = Ref(this);
+    option->ClearHistory = true;
+    const bool wasShown = (co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)), option)).has_value();
+    if (!wasShown) Browser::FadeIn(0.5f);
+}
+
+void QavVendingPage::ComeBack() {
+    Scenes::Load("EmptyScene");
+    CharacterPictures::ForgetFrameThumbnails();
+    CharacterPictures::ForgetCards();
+    topPanelUiPlayable->Play("fl_in");
+    AudioSystem::SwitchBgm(music, true);
+    PlayBanner(lastSelectMachineType, "in");
+    ZoomAnimator->SetTrigger("Idle");
+    skipSeOnceAtFirstIntoPage = !GameSetting::IsTouchMode();
+    Coins->ShowAll();
+    if (Browser::ExistModal("SimpleFadeModal")) SimpleGuideController::SkipHideGuideOnce();
+    ShowGuide();
+}
+
+// ---- help, and the way out
+
+void QavVendingPage::OnHelpBtnClick() {
+    if (!isAway) StartRoutine(ShowHelp());
+}
+
+Routine QavVendingPage::ShowHelp() {
+    const ForNow away(this, isAway, true);
+    const PadLock pad(SGPC, 0.15f);
+    AudioSystem::PlaySe("J7_SE_001");
+    co_await Browser::FadeOut(1);
+    if (!co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1")) Browser::FadeIn(1);
+}
+
+void QavVendingPage::TakeGamePad() {
+    if (isAway) return;
+    SGPC->UnlockGamePadInput(0.15f);
+    ShowGuide();
+}
+
+void QavVendingPage::OnClose() {
+    if (Browser::ExistModal("SimpleFadeModal") || std::exchange(isAway, true)) return;
+    SimpleGuideController::HideGuide();
+    for (const auto& label : LableList) label->Play("fl_wait");
+    AudioSystem::Common_CancelSe();
+    SGPC->LockGamePadInputAndClearSelect(true);
+    const auto option = std::make_shared<PageOption>();
+    option->ClearHistory = option->Fade = true;
+    Browser::GoTo("QavMenu", option);
+}
