@@ -40,7 +40,7 @@ void OpenEffectPage() {
     };
     offer("All");
     for (const auto& row : EffectDataManager::Instance->ParticleDataDictionary) offer(row.Name);
-    DebugMenu::OpenTree("エフェクト", choices);
+    DebugMenu::OpenTree("SCテスト", choices);
 }
 
 const DebugCommand page("ScEffect", OpenEffectPage);

@@ -60,6 +60,8 @@ Promise<> TellInPassing(const std::string& key) {
 
 }  // namespace
 
+bool IsDoorSquare(const Masu& square) { return ToLower(square.GetObject().Name).find("door") != std::string::npos; }
+
 Routine EventMasu::BlockAction() {
     if (InBugWorld()) {
         co_await Notice(Phrase("msg_nothing"), {.yesNoWindowType = YesNoWindowType::Rectangle});
@@ -70,8 +72,7 @@ Routine EventMasu::BlockAction() {
     }
     Trainee().MirelRecorder.AddMirelRecode(MirelType::EventSquares, 1);
 
-    const bool isDoor = ToLower(GetObject().Name).find("door") != std::string::npos;
-    if (isDoor && IsLastDoorOpen(Trainee(), GameMaster())) co_await LastBossEvent();
+    if (IsDoorSquare(*this) && IsLastDoorOpen(Trainee(), GameMaster())) co_await LastBossEvent();
 }
 
 Routine EventMasu::PlayIslandEvent() {

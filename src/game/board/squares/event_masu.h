@@ -13,3 +13,5 @@ private:
     Routine doChallenge();
     Routine LastBossEvent();
 };
+
+bool IsDoorSquare(const Masu& square);  // its name holds "Door", in any letter case

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "core/util/text.h"
 #include "core/util/weighted_draw.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/board/islands/map_data_loader.h"
@@ -11,6 +10,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
+#include "game/board/squares/event_masu.h"
 #include "game/training/cards/mission_goal.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
@@ -51,10 +51,7 @@ Ref<Masu> AnyOpenSquare() {
 Ref<Masu> SquareOf(const MissionGoal& goal) {
     const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
     if (isRuins && !IsLastDoorOpen(Trainee(), GameMaster())) return AnyOpenSquare();
-    const auto isDoor = [](const Masu& square) {
-        return ToLower(square.GetObject().Name).find("door") != std::string::npos;
-    };
-    const Ref<Masu> square = isRuins ? FirstOf(Board().GetAllMasuList(), isDoor) : FirstOfKind(goal.square);
+    const Ref<Masu> square = isRuins ? FirstOf(Board().GetAllMasuList(), IsDoorSquare) : FirstOfKind(goal.square);
     return square ? square : FirstOfKind(MasuType::Start_1);
 }
 
