@@ -27,6 +27,7 @@ DESCRIBE(DebugMenu) {
     c.Field("ShowButton", &DebugMenu::ShowButton);
     c.Field("MenuPanel", &DebugMenu::MenuPanel);
     c.Field("BackButton", &DebugMenu::BackButton);
+    c.Field("RecoverData", &DebugMenu::RecoverData);
     c.Field("TitleText", &DebugMenu::TitleText);
     c.Field("Content", &DebugMenu::Content);
     c.Field("Scrollbar", &DebugMenu::Scrollbar);
@@ -202,6 +203,16 @@ void DebugMenu::Redraw() {
         button->LeftLink = buttons.empty() ? Ref<Button>() : buttons.front();
     }
     if (byController) FocusFirstButton();
+}
+
+std::vector<DebugMenu::Choice> DebugMenu::EachThen(std::function<void()> afterwards, std::vector<Choice> choices) {
+    for (Choice& choice : choices) {
+        choice.Action = [action = choice.Action, afterwards] {
+            action();
+            afterwards();
+        };
+    }
+    return choices;
 }
 
 Object& DebugMenu::AddView(PoolBehaviour& pool, const std::string& name, const std::string& title) {

@@ -59,6 +59,7 @@ public:
     };
 
     static Choice PageChoice(const std::string& label, const std::string& command);  // runs a command by its name
+    static std::vector<Choice> EachThen(std::function<void()> afterwards, std::vector<Choice> choices);
 
     // What was chosen lately on one menu. It is stored with the game's settings.
     struct HistoryItem {
@@ -84,6 +85,7 @@ public:
     Ref<PoolBehaviour> ButtonPool, SeparatorPool, ValueBoxPool, SelectBoxPool;
     Ref<Text> Log, TMPLog, AbProgress;
     Ref<Button> ClearButton, AutoButton, ResumeButton, StopButton;  // beside the log
+    std::string RecoverData;  // the files of old saves, one a line
 
     // New pages lie over the one on screen, which `Back` brings again. They stay until somebody closes them.
     static void OpenTree(const std::string& title, std::vector<Choice> choices);

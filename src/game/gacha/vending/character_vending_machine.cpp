@@ -60,7 +60,8 @@ void CanvasGroupEnable(CanvasGroup& group, bool enable, float alphaWhenOff = 0) 
 PadLinks::Controls LinkGrid(const auto& parts, int columns) {
     PadLinks::Controls buttons;
     for (const auto& part : parts) buttons.push_back(part->template Get<Button>());
-    for (const auto& button : buttons) button->UpLink = button->DownLink = button->LeftLink = button->RightLink = nullptr;
+    for (const auto& button : buttons)
+        button->UpLink = button->DownLink = button->LeftLink = button->RightLink = nullptr;
     PadLinks::Grid(buttons, columns, PadLinks::Ends::Open);
     return buttons;
 }
@@ -92,7 +93,8 @@ void Machine::SetupCharacterList(int tag) {
     charaButtons.clear();
     auto characters = CharacterDataManager::Instance->GetCharacterListByTitle(tag);
     if (characters.empty()) return VisibleVendingMachine(false);
-    if (tag == static_cast<int>(QavIkuseiEnums::ProductTag::J5)) std::ranges::rotate(characters, characters.begin() + 1);
+    if (tag == static_cast<int>(QavIkuseiEnums::ProductTag::J5))
+        std::ranges::rotate(characters, characters.begin() + 1);
 
     for (const CharacterList* character : characters) {
         charaButtons.push_back(CharaBaseBtn->LoadOrCreate().Get<CharacterButton>());

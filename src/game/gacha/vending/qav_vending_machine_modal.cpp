@@ -9,12 +9,12 @@
 #include "engine/objects/type.h"
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
+#include "game/gacha/machines/machine_coins.h"
 #include "game/gacha/vending/character_vending_machine.h"
 #include "game/gacha/vending/vending_machine_system.h"
 #include "game/training/setup/setup_steps.h"
 #include "input/pointer_controls.h"
 #include "input/simple_game_pad_catcher.h"
-#include "save/qav_coin_manager.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 
@@ -23,7 +23,7 @@ DESCRIBE(QavVendingMachineModal) {
     c.Field("CharacterVendingMachine", &QavVendingMachineModal::CharacterVendingMachine);
     c.Field("VendingMachineSystem", &QavVendingMachineModal::VendingMachineSystem);
     c.Field("DisplayPlace", &QavVendingMachineModal::DisplayPlace);
-    c.Field("CoinCountTexts", &QavVendingMachineModal::CoinCountTexts);
+    c.Field("Coins", &QavVendingMachineModal::Coins);
     c.Field("VersionBtnList", &QavVendingMachineModal::VersionBtnList);
     c.Field("VersionBtnBG", &QavVendingMachineModal::VersionBtnBG);
     c.Field("VersionTextColors", &QavVendingMachineModal::VersionTextColors);
@@ -77,11 +77,7 @@ void QavVendingMachineModal::BindPad() {
     SGPC->RS_ButtonAction = {this, [this] { StepVersion(1); }};
 }
 
-void QavVendingMachineModal::SetAmountOfCoin() {
-    for (size_t i = 0; i < CoinCountTexts.size(); ++i) {
-        CoinCountTexts[i]->SetText(QAVCoinManager::GetDataByEnum_S(static_cast<CoinType>(i)));
-    }
-}
+void QavVendingMachineModal::SetAmountOfCoin() { Coins->ShowAll(); }
 
 void QavVendingMachineModal::ShowCollectionAnew() {
     if (!SlantedUiCatcher) return;
@@ -156,10 +152,6 @@ void QavVendingMachineModal::UpdateLongTapEvent(Offered item) {
 }
 
 Routine QavVendingMachineModal::ShowCard(Offered item) {
-    if (item->Item.Rarity != RewardType::REWARD_CARD_S) {  // only that one has a larger picture to hint at
-        SimpleGuideController::SkipShowGuideOnce();
-        SimpleGuideController::HideGuide();
-    }
     co_await SetupSteps::ShowCard("ShowWakuBtn=false", item->AsReward());
 }
 

@@ -5,6 +5,7 @@
 
 class Button;
 class CanvasGroup;
+class MachineCoins;
 class QavLongTap;
 class QavVendingMachineCharacterVendingMachine;
 class QavVendingMachineSimpleReward;
@@ -12,7 +13,6 @@ class QavVendingMachineVendingMachineSystem;
 class SimpleGamePadCatcher;
 class SlantedUiCatcher;
 class Sprite;
-class Text;
 
 // The tabs, numbered like the towns. No tab leads to presents.
 enum class PurchaseMachineType { None, J5, J6, QXT, J7, Present };
@@ -27,7 +27,7 @@ public:
     Ref<QavVendingMachineCharacterVendingMachine> CharacterVendingMachine;
     Ref<QavVendingMachineVendingMachineSystem> VendingMachineSystem;
     Ref<Object> DisplayPlace;  // takes the display in once its scene is there
-    std::vector<Ref<Text>> CoinCountTexts;
+    Ref<MachineCoins> Coins;
     std::vector<Ref<Button>> VersionBtnList;
     std::vector<std::shared_ptr<Sprite>> VersionBtnBG;  // normal, shown
     std::vector<Color> VersionTextColors;               // likewise

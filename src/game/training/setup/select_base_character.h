@@ -33,6 +33,7 @@ public:
     void OnStart() override { ShowGuide(); }
 
     void ShowView(int tab);
+    void ShowCollectionAnew() { ShowView(std::exchange(shownTab, -1)); }  // after a developer has changed it
     Routine OnBackBtnClick();
     Routine OnDecideCharacterBtnClick();
     Routine OnShowWakuwakuEffectBtnClick();
