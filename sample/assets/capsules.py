@@ -45,9 +45,10 @@ def shop():
 
 
 def machines():
-    to_the_middle = {0: -440, 0.5: 0, 'Ease': 'InOutSine'}
+    way = {0: -440, 0.5: 0, 'Ease': 'InOutSine'}
+    to_the_middle = {f'{name}/AnchoredPosition.x': way for name in ('Place', 'Ring', 'Pool')}
     for coin, slot in SLOTS.items():
-        clip(f'coin_into_{coin}', {f'{name}/AnchoredPosition.x': to_the_middle for name in ('Place', 'Ring', 'Pool')} | {
+        clip(f'coin_into_{coin}', to_the_middle | {
             'Coin/Image.Sprite': {0: f'capsules/coin_{coin}'},
             'Coin/Active': seen(0.3, 0.9),
             'Coin/AnchoredPosition.x': {0.3: -700, 0.9: slot[0], 'Ease': 'Linear'},
@@ -115,7 +116,8 @@ def drops():
         })  # fmt: skip
     clip('tray_of_one', {'Gleams/AnchoredPosition.x': {0: -75}})
     clip('tray_of_ten', {'Gleams/AnchoredPosition.x': {0: -750}})
-    clip('night_falls', {'Night/Active': seen(0), 'Night/Image.Color.a': {0: 0, 0.3: 1}, 'Scenery/Active': seen(0, 0.3)})
+    dark = {'Night/Active': seen(0), 'Night/Image.Color.a': {0: 0, 0.3: 1}}
+    clip('night_falls', dark | {'Scenery/Active': seen(0, 0.3)})
 
 
 def openings():
@@ -146,8 +148,10 @@ def openings():
     })  # fmt: skip
     clip('rays_come', {'Active': seen(0)})
     clip('glitter_comes', {'Active': seen(0), 'Scale': sized({0: 0.3, 0.3: 1.1, 0.6: 1, 0.9: 1.12, 1.2: 1})})
-    clip('reward_grows', {'Active': seen(0), 'Scale': sized({0: 0.3, 0.3: 1}, 'OutBack'), 'Rotation.z': {0: -14, 0.3: 2}})
-    clip('reward_is_admired', {'Scale': sized({0: 1, 0.4: 1.12, 1.3: 1.12, 1.6: 1}), 'Rotation.z': wobble(0, 1.6, 2, -3)})
+    growth = sized({0: 0.3, 0.3: 1}, 'OutBack')
+    clip('reward_grows', {'Active': seen(0), 'Scale': growth, 'Rotation.z': {0: -14, 0.3: 2}})
+    nearer = sized({0: 1, 0.4: 1.12, 1.3: 1.12, 1.6: 1})
+    clip('reward_is_admired', {'Scale': nearer, 'Rotation.z': wobble(0, 1.6, 2, -3)})
     clip('mirel_waters', {
         'Mirel/Active': seen(0, 2.6),
         'Mirel/AnchoredPosition.x': {0: -1300, 0.7: -480, 2.1: -480, 2.6: -1300, 'Ease': 'InOutSine'},

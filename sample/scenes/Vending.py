@@ -218,13 +218,14 @@ def add_sections(root, timelines):
         t.wait(1.5)
         t.call(f'{SECTIONS}.ResetGachaModel', f'{SECTIONS}.PlayOnLastCardTimeline(Reset)')
 
-    turns = [section('Turn', turn, False), section('HardTurn', turn, True) | dict(Rarity='REWARD_CARD_S', Probability=50)]
+    hard_turn = section('HardTurn', turn, True) | dict(Rarity='REWARD_CARD_S', Probability=50)
+    firsts = dict(Turn=[section('Turn', turn, False), hard_turn], Out=[section('Out', out, 1)])
     rises = [section('Rise', rise)]
     section('Show', reward)
     timelines['Watering'] = mirel(False)
     special = dict(isUsed=True, Probability=50, TargetRewardType='REWARD_CARD_S', InsertName='Out')
     root[SECTIONS] = dict(
-        ClipsOne=[dict(Name='Turn', Clips=turns), dict(Name='Out', Clips=[section('Out', out, 1)]), dict(Name='Rise', Clips=rises)],
+        ClipsOne=[dict(Name=name, Clips=clips) for name, clips in (firsts | dict(Rise=rises)).items()],
         TenReplaceSection=[
             dict(ReplaceName='Out', Section=dict(Name='Out', Clips=[section('OutTen', out, 10)])),
             dict(ReplaceName='Rise', Section=dict(Name='Rise', IsLoop=True, LoopTime=10, Clips=rises)),
@@ -232,7 +233,11 @@ def add_sections(root, timelines):
         LucklyClip=special | dict(InsertClip=section('Choke', lambda t: t.play('bell_chokes'))),
         NoSpeciallyClip=special | dict(isSpHappen=True, IsCapuseluShowGoldLight=True),
         ReplaceBindingItemList=[
-            dict(WantChangeBindDirector='Rise', bindingItems=['CommonRays', 'NoGlitter'], GlodBindingItems=['GoldRays', 'Glitter'])
+            dict(
+                WantChangeBindDirector='Rise',
+                bindingItems=['CommonRays', 'NoGlitter'],
+                GlodBindingItems=['GoldRays', 'Glitter'],
+            )
         ],
         CardDirectorList=['Show', 'Show'],
         PresentDirectorList=['Show', 'Show'],

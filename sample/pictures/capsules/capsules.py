@@ -31,7 +31,8 @@ def machine(drawing, frame=(-310, -1000, 620, 1010)):
 
 
 def wall():
-    return fill(box(*SCREEN), WALL) + stroke(''.join(f'M{x},-720V220' for x in range(-1140, 1200, 120)), mix(WALL, INK, 0.25), 3)
+    planks = ''.join(f'M{x},-720V220' for x in range(-1140, 1200, 120))
+    return fill(box(*SCREEN), WALL) + stroke(planks, mix(WALL, INK, 0.25), 3)
 
 
 def floor():
@@ -71,7 +72,8 @@ def watering_can():
 
 def bubbles():
     places = '-260,200,34 -170,-60,22 -300,-220,44 220,120,40 300,-120,24 150,-260,30 -60,-300,18 330,280,20'
-    return ''.join(stroke(circle(x, y, r), ICE, 6) + fill(circle(x - r / 3, y - r / 3, r / 5), PAPER) for x, y, r in at(places))
+    gleams = ''.join(fill(circle(x - r / 3, y - r / 3, r / 5), PAPER) for x, y, r in at(places))
+    return ''.join(stroke(circle(*place), ICE, 6) for place in at(places)) + gleams
 
 
 def pictures():
@@ -92,7 +94,8 @@ def pictures():
     yield 'gold_open', machine(machines.gold_machine(True))
     yield 'gold_lamp', machine(machines.gold_star(), (-310, -1000, 620, 460))
     yield 'gold_burst', machine(machines.burst(-622), (-310, -1110, 620, 340))
-    yield 'gold_crank', round_picture(put(machines.crank(PAPER) + machines.coin_sign(0, 0, 'gold', 0.75), 0, 0, NEAR), 100)
+    wheel = machines.crank(PAPER) + machines.coin_sign(0, 0, 'gold', 0.75)
+    yield 'gold_crank', round_picture(put(wheel, 0, 0, NEAR), 100)
     yield 'coral', machine(machines.shell_machine())
     yield 'coral_open', machine(machines.shell_machine(True))
     for coin in 'silver', 'gold', 'coral':
@@ -113,7 +116,8 @@ def pictures():
     yield 'rays_gold', picture(sunburst(LAMP, [GLOW], 14), *SCREEN)
     yield 'rays_rainbow', picture(sunburst(mix(PAPER, LAMP, 0.3), machines.RAINBOW, 20), *SCREEN)
     yield 'rays_night', picture(sunburst(NIGHT, [mix(NIGHT, SEA, 0.4)], 28, 660), *SCREEN)
-    yield 'banner', picture(fill(box(-390, -197, 780, 394), CORAL) + fill(rays(0, 250, 900, 24), EMBER), -390, -197, 780, 394)
+    banner = -390, -197, 780, 394
+    yield 'banner', picture(fill(box(*banner), CORAL) + fill(rays(0, 250, 900, 24), EMBER), *banner)
     yield 'flash', round_picture(fill(star(0, 0, 330, 180, 10), PAPER), 334)
     yield 'glitter', picture(glitter(PAPER), -660, -390, 1320, 810)
     yield 'twinkle', round_picture(bit(sparkle(0, 0, 40), PAPER), 46)
@@ -129,8 +133,9 @@ def pictures():
         yield f'mat_{name}', svg(96, 96, flat(round_box(3, 3, 90, 90, 26), ink))
     yield 'cursor', svg(96, 96, flat(round_box(3, 3, 90, 90, 34), LAMP) + fill(round_box(16, 16, 64, 64, 22), PAPER))
     ribbon = fill(circle(240, 336, 190), GLOW) + stroke('M240,0V146M240,526V672M0,336H50M430,336H480', CORAL, 44)
+    ribbon += stroke(circle(240, 336, 190), CORAL, 10)
     card = round_box(3, 3, 474, 666, 30)
-    yield 'wrapping', svg(480, 672, solid(card, PAPER, 6, None, 0, dotted(card, WHEAT) + ribbon + stroke(circle(240, 336, 190), CORAL, 10)))
+    yield 'wrapping', svg(480, 672, solid(card, PAPER, 6, None, 0, dotted(card, WHEAT) + ribbon))
 
 
 if __name__ == '__main__':

@@ -1,4 +1,4 @@
-"""The capsules and the four machines of the harbour shop. Machines stand on (0, 0); what moves is a drawing of its own."""
+"""The capsules and the shop's four machines. Machines stand on (0, 0); what moves is a drawing of its own."""
 import random
 
 from gouge import *
@@ -52,10 +52,13 @@ def cabinet():
         x, y = -116 + i % 3 * 80, -446 + i // 3 * 122
         person = put(folk.bolder(folk.figure(WHO[name]), 2), x + 36, y + 98, 0.135) if ink else ''
         shelves += flat(round_box(x, y, 72, 102, 6), ink or NIGHT, 3) + person
-    out = ''.join(bit(box(x, -24, 46, 24), IRON) for x in (-134, 88)) + mass(box(-152, -520, 304, 500, 14), BLUE, depth=18)
-    out += solid(box(-128, -460, 256, 256, 8), MIST, 5, None, 0, shelves + wire('M-130,-336H130M-130,-214H130', WOOD, 8))
+    out = ''.join(bit(box(x, -24, 46, 24), IRON) for x in (-134, 88))
+    out += mass(box(-152, -520, 304, 500, 14), BLUE, depth=18)
+    shelves += wire('M-130,-336H130M-130,-214H130', WOOD, 8)
+    out += solid(box(-128, -460, 256, 256, 8), MIST, 5, None, 0, shelves)
     out += ''.join(bit(circle(-104 + i * 46, -166, 16), ink) for i, ink in enumerate((PAPER, GLASS, LAMP)))
-    out += bit(box(60, -190, 64, 56, 8), FOG) + stroke('M92,-178v32', width=8) + flat(box(-110, -112, 220, 62, 10), NIGHT)
+    out += bit(box(60, -190, 64, 56, 8), FOG) + stroke('M92,-178v32', width=8)
+    out += flat(box(-110, -112, 220, 62, 10), NIGHT)
     out += put(bit(box(-30, -30, 60, 70, 6), LAMP, fill(drop(0, 8, 12), CORAL)), -10, -64, 1, 12)
     stripes = ''.join(f'M{-146 + i * 41.7},-570h41.7L{-176 + (i + 1) * 50.3},-490v40h-50.3v-40Z' for i in (0, 2, 4, 6))
     awning = 'M-146,-566H146L176,-490' + 'a25.1,22 0 0 1 -50.3,0' * 7 + 'Z'
@@ -90,7 +93,8 @@ def gold_machine(lit=False):
     out += mass(twin('0,-350 86,-350! 98,-190 126,-48! 0,-48'), LAMP, stripes, 22)
     out += flat('M-42,-48V-100Q0,-156 42,-100V-48Z', PAPER if lit else NIGHT)
     out += heap(box(-100, -520, 200, 166, 10), -384, 220, 3, ('gold', 'rainbow', 'rainbow'), 4)
-    out += wire('M-100,-516V-360M100,-516V-360', LAMP, 8) + mass(poly('-138,-366 138,-366 112,-334 -112,-334'), LAMP, depth=7)
+    out += wire('M-100,-516V-360M100,-516V-360', LAMP, 8)
+    out += mass(poly('-138,-366 138,-366 112,-334 -112,-334'), LAMP, depth=7)
     ribs = stroke('M-20,-602Q-56,-570 -58,-516M20,-602Q56,-570 58,-516', EMBER, 5)
     return out + mass(twin('0,-604 70,-580 126,-516!'), LAMP, ribs, 16)
 
@@ -115,14 +119,17 @@ def shell_machine(awake=False):
         for side in BOTH
     )
     ribs = '-186,-380 -166,-480 -98,-552 0,-578 98,-552 166,-480 186,-380'
-    out += mass(billow(f'0,-200! {ribs}!'), ROSE, stroke(''.join(f'M0,-220L{x},{y}' for x, y in at(ribs)), CORAL, 6), 14)
+    grooves = stroke(''.join(f'M0,-220L{x},{y}' for x, y in at(ribs)), CORAL, 6)
+    out += mass(billow(f'0,-200! {ribs}!'), ROSE, grooves, 14)
     out += heap(circle(0, -366, 118), -280, 240, 3, list(PLAIN), 7) + stroke('M-90,-400Q-78,-440 -46,-456', PAPER, 10)
     out += mass(twin('0,-200 70,-190 90,-70 130,0! 0,0'), SEA, dotted(box(-140, -200, 280, 200), GLASS), 16)
     out += flat('M-40,-14V-56Q0,-106 40,-56V-14Z', NIGHT)
     face = ''.join(fill(circle(side * 98, -204, 15), CORAL, 0.5) for side in BOTH)
     for side in BOTH:
-        lashes = curve('30,-232 52,-218 76,-232', side) + curve('42,-221 38,-209', side) + curve('62,-221 66,-209', side)
+        lashes = ''.join(curve(line, side) for line in ('30,-232 52,-218 76,-232', '42,-221 38,-209', '62,-221 66,-209'))
         face += eye(side * 52, -228, 22, None, look=(0, 0.2), colour=PAPER) if awake else stroke(lashes)
     face += bit(oval(0, -176, 14, 17) if awake else 'M-18,-182q9,-12 18,-3q9,-9 18,3q-18,20 -36,0Z', CORAL)
-    out += mass(billow('172,-276 150,-196 84,-150 0,-136 -84,-150 -150,-196 -172,-276!'), mix(ROSE, PAPER, 0.45), face, 14)
-    return out + ''.join(bit(circle(x, -276, 15), PAPER) for x in range(-162, 163, 27)) + coin_sign(104, -84, 'coral', 0.9)
+    lower_shell = billow('172,-276 150,-196 84,-150 0,-136 -84,-150 -150,-196 -172,-276!')
+    out += mass(lower_shell, mix(ROSE, PAPER, 0.45), face, 14)
+    pearls = ''.join(bit(circle(x, -276, 15), PAPER) for x in range(-162, 163, 27))
+    return out + pearls + coin_sign(104, -84, 'coral', 0.9)

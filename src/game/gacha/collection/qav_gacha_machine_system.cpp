@@ -43,10 +43,11 @@ int TakeAny(std::vector<int>& pool) {
 }  // namespace
 
 void QavGachaMachineSystem::OnStart() {
-    // The collection outlives every machine, and must not keep this one's memory.
-    Collection::Instance->CardsWereReset.Add(nullptr, [self = Ref(this)] {
-        if (self) self->InitGacha();
-    });
+    resetListener = Collection::Instance->CardsWereReset.Add(this, [this] { InitGacha(); });
+}
+
+void QavGachaMachineSystem::OnDestroy() {
+    if (Collection::HasInstance()) Collection::Instance->CardsWereReset.Remove(resetListener);
 }
 
 // ---- pools and odds

@@ -4,6 +4,7 @@
 
 #include <map>
 
+#include "engine/objects/event.h"
 #include "game/gacha/collection/gacha_performance_data_manager.h"
 #include "save/qav_coin_manager.h"
 
@@ -28,6 +29,7 @@ public:
     Reward GetRewardByRarity(GachaType machine, RewardType kind);  // takes it out of its pool
 
     void OnStart() override;
+    void OnDestroy() override;
 
 private:
     bool HasRunOut(RewardType kind) const;
@@ -39,6 +41,7 @@ private:
     std::array<GachaPerformanceDataManager::Odds, CapsuleOdds::Machines> GachaProbabilityDic{};
     std::map<RewardType, std::vector<int>> RewardRemainPools;  // characters or presents; ordinary frames are not here
     std::map<int, std::vector<int>> WakuCardRemainPool;        // by character, without the rare frame
+    ListenerId resetListener = 0;
 };
 
 // No more than a machine under another name; no template has it.
