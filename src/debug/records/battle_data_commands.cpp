@@ -8,12 +8,14 @@
 //     material ID COUNT
 //     floor LEVEL               the tower is open up to there
 //     stars LEVEL 011           its second and third mission are cleared
+//     stored NAME TEXT          the save holds that text, enciphered, as UserDataFile/NAME
 //     stock MATERIAL            logs how many there are of it, of pieces of equipment, and of floors that have paid
 #include "debug/records/battle_data_commands.h"
 
 #include <sstream>
 
 #include "core/debug_command.h"
+#include "core/util/qav_encoder.h"
 #include "debug/menu/debug_menu.h"
 #include "game/battle/menu/qav_battle_menu.h"
 #include "game/battle/menu/tower_levels.h"
@@ -230,6 +232,12 @@ const DebugCommand stars("stars", [](const std::string& arguments) {
     char first = '0', second = '0', third = '0';
     std::istringstream(arguments) >> level >> first >> second >> third;
     BattleRecords().UpdateBattleMissionRecord(level, {first == '1', second == '1', third == '1'});
+});
+
+const DebugCommand stored("stored", [](const std::string& arguments) {
+    std::string name, text;
+    std::istringstream(arguments) >> name >> text;
+    SimpleSaveTextFile::StockTextInMemory("UserDataFile/" + name, QavEncoder::Encrypt(text));
 });
 
 const DebugCommand stock("stock", [](const std::string& id) {

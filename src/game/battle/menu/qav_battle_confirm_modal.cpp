@@ -172,8 +172,8 @@ void Confirm::OnActivateWidget(ModalOptionPtr option) {
     ShowButtons();
     SGPC->Cancel_ButtonDownAction = {this, [this] { CloseModal(); }};
 
-    if (isTowerResult) Do(ShowTowerResult());
-    if (shown.insertTougiRecord) Do(ShowTougiResult());
+    if (isTowerResult) Do(BeforeOK(ShowTowerResult()));
+    if (shown.insertTougiRecord) Do(BeforeOK(ShowTougiResult()));
 }
 
 void Confirm::ShowButtons() {
@@ -195,9 +195,14 @@ void Confirm::ShowButtons() {
 void Confirm::SetStartBtnInteractable(bool interactable) {
     BattleStartBtn->Interactable = interactable;
     NoneMemberMsg->SetActive(!interactable);
+    SetButtonNavigation();
+    Select(!IsBeforeBattle() ? BattleResultOKBtn : interactable ? BattleStartBtn : BattleCancelBtn);
+}
+
+// The list leads only to a button that can be used at the time.
+void Confirm::SetButtonNavigation() {
     const auto list = IsArena() ? tougiConfirmInfo->infoObj : battleConfirmInfo->ItemInfo;
     list->SetNeighbours({}, {BattleStartBtn, BattleCancelBtn, BattleResultOKBtn});
-    Select(!IsBeforeBattle() ? BattleResultOKBtn : interactable ? BattleStartBtn : BattleCancelBtn);
 }
 
 void Confirm::ChangeTeam(int teamOffset) {
@@ -225,9 +230,16 @@ void Confirm::DoClose(bool result) {
 
 // ---- results
 
+Routine Confirm::BeforeOK(Routine result) {
+    {
+        const ForNow waiting(BattleResultOKBtn, BattleResultOKBtn->Interactable, false);
+        Select(BattleResultOKBtn);  // and not what the battle had selected
+        co_await std::move(result);
+    }
+    SetButtonNavigation();
+}
+
 Routine Confirm::ShowTowerResult() {
-    const ForNow waiting(BattleResultOKBtn, BattleResultOKBtn->Interactable, false);
-    Select(BattleResultOKBtn);  // and not what the battle had selected
     AudioSystem::SwitchBgm("J7_BGM_082", true);
     AudioSystem::PlaySe("J7_SE_226");
     co_await battleConfirmInfo->LightStars(shown.missionData);
@@ -245,8 +257,6 @@ Routine Confirm::ShowCoinRewardModal() {
 }
 
 Routine Confirm::ShowTougiResult() {
-    const ForNow waiting(BattleResultOKBtn, BattleResultOKBtn->Interactable, false);
-    Select(BattleResultOKBtn);  // and not what the battle had selected
     co_await Seconds(Beat);
     if (const auto row = tougiConfirmInfo->InsertTeamRecord(*shown.insertTougiRecord)) {
         AudioSystem::PlaySe("J7_SE_226");

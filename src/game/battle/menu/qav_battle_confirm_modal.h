@@ -70,6 +70,8 @@ private:
     void SetCoinIcon();
     void DoClose(bool result);
 
+    void SetButtonNavigation();
+    Routine BeforeOK(Routine result);
     Routine ShowTowerResult();
     Routine ShowCoinRewardModal();
     Routine ShowTougiResult();

@@ -229,7 +229,9 @@ void CharacterBattleData::SaveHightestLevelData() const { Stock(HighestEntry, st
 
 void CharacterBattleData::LoadHighestBattleLevelData() {
     HighestBattleLevel = 1;
-    Read(HighestEntry, [this](std::string_view text) { HighestBattleLevel = ParseNumber<int>(text).value_or(0); });
+    Read(HighestEntry, [this](std::string_view text) {
+        HighestBattleLevel = std::max(ParseNumber<int>(text).value_or(1), 1);  // the first floor is always open
+    });
 }
 
 void CharacterBattleData::SaveTougiData() const {
