@@ -18,6 +18,11 @@ bool Holds(std::string_view line, std::string_view text) { return line.find(text
 }  // namespace
 
 void HeardLog::Start() {
+    {
+        const std::lock_guard lock(mutex);
+        lines = errors = warnings = {};
+        expected.clear();
+    }
     static Log::Sink former;
     if (former) return;
     former = Log::SetSink([](Log::Level level, std::string_view line) {

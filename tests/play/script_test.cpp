@@ -1,6 +1,7 @@
 // The commands of played scripts, on a small screen.
 #include "play/script.h"
 
+#include "core/game_setting.h"
 #include "engine/draw/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
@@ -12,8 +13,9 @@ protected:
     // Plays the lines; gives the number of the one that failed, and the reason.
     std::string Play(const std::string& lines) {
         ReplaceFile(folder / "test.play", lines);
+        Script script(folder / "test.play");
         testing::internal::CaptureStderr();
-        const bool held = Script(folder / "test.play").Play();
+        const bool held = script.Play();
         std::string report = testing::internal::GetCapturedStderr();
         if (held) return "held";
         report.erase(0, report.find(".play:") + 6);
@@ -82,4 +84,23 @@ TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
         EXPECT_EQ(Play(c.lines), c.result);
     }
     EXPECT_THROW(Play("clik Off"), std::runtime_error);
+}
+
+TEST_F(ScriptTest, TheMonkeyFindsWhatIsWrong) {
+    EXPECT_EQ(Play("monkey 40"), "1 the screen is dead: nothing can be used");
+
+    GameSetting::UseDebugPlatform = true;  // the layout for touch
+    Button& button = MakeButton("Bell");
+    EXPECT_EQ(Play("monkey 40"), "held");
+    EXPECT_EQ(Play("monkey 200"), "1 the screen is dead: nothing has any effect");
+
+    Promise<> never;
+    const auto forgotten = Object::Create("Forgotten")->Add<Text>();
+    never.Then(forgotten, [] {});
+    Destroy(&forgotten->GetObject());
+    EXPECT_EQ(Play("monkey 70"), "1 long after their destruction in memory: Text of Forgotten");
+    never.Resolve();
+
+    button.OnClick.Add(nullptr, [] { Log::Error("cracked"); });
+    EXPECT_EQ(Play("monkey 40"), "1 the log has an error: cracked");
 }

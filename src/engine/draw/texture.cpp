@@ -19,9 +19,10 @@ namespace {
 
 constexpr size_t roomForFiles = 192 << 20;  // bytes on the device, beyond which idle ones go
 constexpr std::uint64_t idleAfter = 120;    // pictures
-constexpr int mostPixelsAtOnce = 384 * 384;  // more would be felt in the frame
+constexpr std::chrono::milliseconds patience(6);  // for all the textures of one picture together
 
 std::uint64_t pictureNumber = 0;
+std::optional<std::chrono::steady_clock::time_point> patienceEnds;  // in this picture
 
 // Textures from files that are on the device.
 struct Loaded {
@@ -87,24 +88,21 @@ void Texture::OnLoad(AssetBytes bytes) {
 }
 
 void Texture::Prepare() {
-    if (!TextureLoader::IsRunning() || source.view.empty() || device || loading.valid()) return;
-    isPrepared = true;
-    BeginLoad();
+    if (std::exchange(isPrepared, true)) return;
+    if (TextureLoader::IsRunning() && !source.view.empty() && !device && !loading.valid()) BeginLoad();
 }
 
 void Texture::BeginLoad() {
     hasMipmaps = Mipmaps;
     const auto look = LookOf(*this, hasMipmaps);
-    const bool inBackground = TextureLoader::IsRunning() && (isPrepared || width * height > mostPixelsAtOnce);
-    loading = inBackground ? TextureLoader::Begin(source, look)
-                           : std::async(std::launch::deferred, TextureLoader::LoadHere, source, look);
+    loading = TextureLoader::IsRunning() ? TextureLoader::Begin(source, look)
+                                         : std::async(std::launch::deferred, TextureLoader::LoadHere, source, look);
 }
 
 void Texture::TakeLoaded() {
     if (!loading.valid()) BeginLoad();
-    if (!std::exchange(isPrepared, false) && loading.wait_for(std::chrono::seconds(0)) == std::future_status::timeout) {
-        return;
-    }
+    if (!patienceEnds) patienceEnds = std::chrono::steady_clock::now() + patience;
+    if (loading.wait_until(*patienceEnds) == std::future_status::timeout) return;
     try {
         device = loading.get();
         isShrunk = false;
@@ -117,6 +115,7 @@ void Texture::TakeLoaded() {
 }
 
 void Texture::ReleaseIdle() {
+    patienceEnds.reset();
     if (++pictureNumber % idleAfter != 0) return;
     auto& [mutex, textures] = TheLoaded();
     const std::lock_guard lock(mutex);
