@@ -72,7 +72,7 @@ Item BagModal::Picked() const {
     return List->Picked() == RowList::None ? nullptr : items.at(static_cast<size_t>(List->Picked()));
 }
 
-void BagModal::ShowPicked() { Picked() ? Details->Show(Picked()->languageKey) : Details->Clear(); }
+void BagModal::ShowPicked() { Picked() ? Details->Show(Picked()->languageKey) : Details->Clear(!items.empty()); }
 
 Routine BagModal::TellEmpty() {
     co_await NextFrame();  // the window may still be opening

@@ -49,8 +49,8 @@ void ItemDetails::Show(const std::string& languageKey) {
     Description->SetText(Phrase(LanguageDataGroup::BattleItemInfo, languageKey));
 }
 
-void ItemDetails::Clear() {
+void ItemDetails::Clear(bool hasChoice) {
     Picture->SetSwitchedOn(false);
     ItemName->SetText("");
-    Description->SetText("");
+    Description->SetText(hasChoice ? Phrase(LanguageDataGroup::OutGameAll, "tower_pick_item") : "");
 }

@@ -37,5 +37,5 @@ public:
     Ref<Text> ItemName, Description;
 
     void Show(const std::string& languageKey);
-    void Clear();
+    void Clear(bool hasChoice);  // asks for a pick when the list has something
 };

@@ -100,7 +100,7 @@ const BattleEquipmentList* QavBattleCreatePage::PickedRecipe() const {
 bool QavBattleCreatePage::CanBeCreated() const { return PickedRecipe() && Outfitting::CanBeCreated(*PickedRecipe()); }
 
 void QavBattleCreatePage::OnEquipmentSelect() {
-    PickedRecipe() ? Details->Show(PickedRecipe()->languageKey) : Details->Clear();
+    PickedRecipe() ? Details->Show(PickedRecipe()->languageKey) : Details->Clear(!EquipmentList.empty());
     RenderNeedElement();
 }
 

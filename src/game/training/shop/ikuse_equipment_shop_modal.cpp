@@ -218,6 +218,7 @@ void IkuseEquipmentShopModal::ReloadList() {
     coinText->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Ikusei));
     CreateListObj(buys ? stock->WaresToBuy() : ShopStock::WaresToSell());
     NoWares->SetText(entries.empty() ? Phrase(buys ? "shop_sold_out" : "shop_nothing_to_sell") : "");
+    if (GameSetting::IsTouchMode() && !entries.empty()) ItemDescriptionText->SetText(Phrase("shop_pick_ware"));
     LinkList();
 }
 
