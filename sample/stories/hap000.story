@@ -1,10 +1,15 @@
 # Tavenrok's cure: it helps or it harms.
 background bg002
-character tavenrok middle
+character main left
+character tavenrok right
 line tavenrok
-    ja 顔色が悪いな。私の中に頭を入れろ。一度だけ鳴らす。
+    ja 顔色が悪いな。わしの中に頭を入れろ。一度だけ鳴らす。
     en You look pale. Put your head inside me. I shall ring just once.
     zh 你臉色很差。把頭伸進來，我只敲一下。
+line tavenrok
+    ja 五人に三人は生まれ変わる。あとの二人からは、苦情が聞こえん。
+    en Three in five come out new. The other two can't hear themselves complain.
+    zh 五個人裡有三個脫胎換骨。另外兩個連自己的抱怨都聽不見。
 choice ring
     ja 頭を入れる
     en Put your head in
@@ -23,11 +28,12 @@ outcome cancel
 end
 
 label ring
-sound QAV_SE_036
+sound QAV_SE_024
 holding success well
 chance 40 ill
 
 label well
+character main left 1
 line main
     ja 全部よく聞こえる。膝まで軽い。
     en I can hear everything. Even my knees feel new.
@@ -36,6 +42,7 @@ outcome success
 end
 
 label ill
+character main left 2
 line main
     ja え？ 何か言った？
     en What? Did you say something?

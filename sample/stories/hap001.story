@@ -1,26 +1,46 @@
 # Three boxes: the first holds the most.
-background bg001
+background bg005
+character main left
 line
     ja 浜に箱が三つ。運べるのは一つだけ。
     en Three boxes on the beach, and arms for only one.
     zh 海灘上有三個箱子，只搬得動一個。
-choice taken
+choice barnacles
     ja 藤壺だらけの箱
     en The one with barnacles
     zh 長滿藤壺的那個
-choice taken
+choice rope
     ja 縄で縛った箱
     en The one tied with rope
     zh 綁著繩子的那個
-choice taken
+choice gold
     ja 金色に塗った箱
     en The one painted gold
     zh 漆成金色的那個
 
-label taken
-sound QAV_SE_001
+label barnacles
+sound QAV_SE_027
+character main left 1
 line
-    ja 蓋の隙間から光がこぼれる。
-    en Light leaks from under the lid.
-    zh 光從蓋子的縫裡漏出來。
+    ja 縁まで光でいっぱいだ。藤壺は、いい箱を知っている。
+    en Full of light to the brim. Barnacles know a good address.
+    zh 滿滿一箱的光。藤壺很會挑地方住。
+outcome success
+end
+
+label rope
+sound QAV_SE_027
+line
+    ja 半分は光、半分は予備の縄だった。
+    en Half of it is light. The other half is spare rope.
+    zh 一半是光，另一半是備用的繩子。
+outcome success
+end
+
+label gold
+sound QAV_SE_027
+line
+    ja 隅に光がひとつまみ。予算は塗料に消えたらしい。
+    en A pinch of light in one corner. The rest went on paint.
+    zh 角落裡有一小撮光。預算大概都花在油漆上了。
 outcome success

@@ -1,10 +1,11 @@
 # Crodel's anvil: better kit, or worse.
 background bg002
-character crodel middle
+character main left
+character crodel right
 line crodel
-    ja その装備、叩かせて。たいてい良くなる。
+    ja ……その装備、叩かせろ。たいてい良くなる。
     en Let me hit your kit. It mostly helps.
-    zh 讓我敲敲你的裝備。多半會變好。
+    zh ……讓我敲敲你的裝備。多半會變好。
 choice strike
     ja 預ける
     en Hand it over
@@ -16,28 +17,31 @@ choice decline
 
 label decline
 line crodel
-    ja じゃあ釘でも叩くよ。
-    en Then I shall go and hit a nail.
-    zh 那我去敲釘子好了。
+    ja ……釘でも叩く。
+    en Then I'll go and hit a nail.
+    zh ……那我去敲釘子。
 outcome cancel
 end
 
 label strike
-sound QAV_SE_036
+sound QAV_SE_147
 holding success well
 chance 35 ill
 
 label well
+character crodel right 1
 line crodel
-    ja ほら。いい音だ。
-    en There. Hear it ring.
-    zh 你聽，多好的聲音。
+    ja いい音だ。……お前じゃない。金床に言った。
+    en Well done, my beauty. Not you. The anvil.
+    zh 真乖。……不是說你，是說鐵砧。
 outcome success
 end
 
 label ill
+sound QAV_SE_151
+character crodel right 2
 line crodel
-    ja …前からこの形だったよね？
-    en It was always that shape, wasn't it?
-    zh ……它本來就是這個形狀吧？
+    ja ……前からこの形だった。
+    en It was always that shape.
+    zh ……它本來就是這個形狀。
 outcome fail

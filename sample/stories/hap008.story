@@ -1,10 +1,15 @@
 # Zinnik offers a ride. The first answer takes it.
-background bg001
-character zinnik middle
+background bg003
+character main left
+character zinnik right 1
+line
+    ja 樽に車輪が三つと煙突が一本。中からジニックが手を振る。
+    en A barrel draws up, with three wheels and a chimney. Zinnik waves from inside.
+    zh 一個裝了三個輪子和一根煙囪的木桶停了下來。齊尼克在裡面揮手。
 line zinnik
-    ja 近道を知ってる。どこに出るかは知らない。乗る？
-    en I know a short cut. I don't know where to. Coming?
-    zh 我知道一條捷徑，只是不知道通到哪。來嗎？
+    ja 近道を知ってる。ブレーキは来週発明する。乗る？
+    en I know a short cut. I'm inventing the brake next week. Coming?
+    zh 我知道一條捷徑。煞車下星期才發明。來嗎？
 choice go
     ja 乗る
     en Climb in
@@ -22,7 +27,8 @@ line zinnik
 end
 
 label go
+sound QAV_SE_182
 line zinnik
-    ja つかまって。どこでもいいから。
-    en Hold on. To anything.
-    zh 抓緊。抓什麼都行。
+    ja つかまって。煙突以外に。
+    en Hold on. Not to the chimney.
+    zh 抓緊。別抓煙囪。

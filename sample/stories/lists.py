@@ -24,7 +24,7 @@ SHARED = {
 }
 STAFF = [
     ('tavenrok', 100, 'タヴェンロック', 'Tavenrok', '塔文洛克'),
-    ('mirel', 101, 'ミレル', 'Mirel', '米瑞爾'),
+    ('mirel', 101, 'ミレル', 'Mirel', '米蕾兒'),
 ]
 
 

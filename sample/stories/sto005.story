@@ -1,17 +1,42 @@
-# A run ends.
+# A run ends, and the shelf has one fragment more.
 background bg000
-music J7_BGM_074
-character tavenrok middle
+music QAV_BGM_001
+character tavenrok right
+character main left
 line tavenrok
     ja 五十。数えたぞ。ポケットで光っているのは何だ？
     en Fifty. I counted. What is that shining in your pocket?
     zh 五十。我數過了。你口袋裡發亮的是什麼？
-sound QAV_SE_001
+sound QAV_SE_027
+character main left 1
+chance 33 toast
+chance 50 bird
 line main
     ja 夜明けのかけら。まだ温かい。
     en A fragment of dawn. It is still warm.
     zh 黎明的碎片。還是溫的。
+goto shelf
+
+label toast
+line main
+    ja 夜明けのかけら。少しトーストの匂いがする。
+    en A fragment of dawn. It smells faintly of toast.
+    zh 黎明的碎片。有一點烤麵包的味道。
+goto shelf
+
+label bird
+line main
+    ja 夜明けのかけら。耳に当てると、つぐみが半分だけ鳴く。
+    en A fragment of dawn. Hold it to your ear and you get half a blackbird.
+    zh 黎明的碎片。貼在耳邊，聽得到半聲鳥叫。
+
+label shelf
 line tavenrok
-    ja 棚に置け。六十二そろえば朝になる。
-    en On the shelf with it. Sixty-two make a morning.
-    zh 放到架上。六十二片就是一個早晨。
+    ja よくやった。棚に置け。六十二そろえば朝になる。
+    en Well done. On the shelf with it. Sixty-two make a morning.
+    zh 做得好。放到架上。六十二片就是一個早晨。
+character tavenrok right 2
+line
+    ja 鐘は心から褒めた。それから長いこと、海を見ていた。
+    en He meant it. Then he looked at the sea for some time.
+    zh 鐘是真心稱讚的。然後他望著海，望了很久。

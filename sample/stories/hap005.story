@@ -1,0 +1,30 @@
+# Varlo pays the fleet.
+background bg000
+character main left
+character varlo right 1
+line varlo
+    ja 全艦隊、整列！ 給金日である！
+    en Fleet, fall in! It is pay day!
+    zh 全艦隊集合！今天發餉！
+chance 50 prize
+line main
+    ja 一人しかいませんが。
+    en There's only me.
+    zh 只有我一個人。
+line varlo
+    ja ならば君が艦隊だ。もっと広がりたまえ。
+    en Then you are the fleet. Spread out.
+    zh 那你就是艦隊。散開一點。
+sound QAV_SE_036
+end
+
+label prize
+line main
+    ja どこから出たお金ですか？
+    en Where does the money come from?
+    zh 這錢是哪來的？
+line varlo
+    ja 拿捕賞金だ。敵は長椅子。激しい抵抗であった。
+    en Prize money. I took it from a sofa, after a stiff resistance.
+    zh 戰利品。敵方是一張沙發，抵抗十分激烈。
+sound QAV_SE_036

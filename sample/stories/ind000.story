@@ -1,0 +1,30 @@
+# Driftwood: strength or intelligence.
+background bg000
+character main left
+line
+    ja 道に流木が横たわっている。海から一里も離れているのに。
+    en A driftwood log lies across the path, a mile from any water. It offers no explanation.
+    zh 一根漂流木橫在路上。這裡離海有好幾里，它也不解釋。
+choice str
+    ja 力ずくで担ぎ上げる
+    en Heave it onto your shoulder
+    zh 使勁扛起來
+choice int
+    ja 梃子の長さを計算する
+    en Work out a lever
+    zh 算算槓桿要多長
+
+label str
+character main left 1
+line
+    ja 持ち上がった。下にいた蟹が、屋根を返せという顔をした。
+    en Up it comes. The crab underneath would like its roof back.
+    zh 扛起來了。底下的螃蟹一臉「還我屋頂」。
+end
+
+label int
+character main left 1
+line
+    ja 計算に一時間、作業に三秒。誰も見ていなかったのが惜しい。
+    en An hour of sums, three seconds of work. It is a pity nobody saw.
+    zh 算了一小時，動手三秒鐘。可惜沒人看見。

@@ -1,0 +1,30 @@
+# A bell in the fog: endurance or luck.
+background bg003
+character main left
+line
+    ja 霧で自分の靴も見えない。鐘の音が、三方から聞こえる。
+    en The fog has taken your boots from view. The supper bell is ringing in three directions.
+    zh 霧濃得看不見自己的靴子。晚飯的鐘聲從三個方向傳來。
+choice end
+    ja 晴れるまでじっと待つ
+    en Wait it out, however long
+    zh 耐心等霧散
+choice lck
+    ja 硬貨を投げて決める
+    en Toss a coin
+    zh 擲硬幣決定
+
+label end
+character main left 1
+line
+    ja 四時間後、霧が薄れた。ずっと道標に寄りかかっていた。
+    en Four hours later it thins. You have been leaning on the signpost.
+    zh 四小時後霧淡了。原來你一直靠著路標。
+end
+
+label lck
+character main left 1
+line
+    ja 硬貨は転がっていった。追いかけると道に出た。硬貨は二枚になっていた。
+    en The coin rolls off. You follow it to the road, where it has met another coin.
+    zh 硬幣滾走了。你追到大路上，發現它還找了個伴。

@@ -1,0 +1,30 @@
+# Somebody's pot: hit points or strength.
+background bg002
+character main left
+line
+    ja 大鍋が煮えている。札が一枚。「食べるか運ぶかしてください」
+    en A cauldron is simmering, all alone. The note says: "Please eat or deliver."
+    zh 一口大鍋自顧自地滾著。紙條上寫：「請吃掉，或請送到。」
+choice hp
+    ja 腹いっぱい食べる
+    en Eat your fill
+    zh 吃個飽
+choice str
+    ja 持ち上げて運ぶ
+    en Pick it up and carry it
+    zh 抬起來送去
+
+label hp
+character main left 1
+line
+    ja 四杯目で底が見えた。「ありがとう」と彫ってあった。
+    en After the fourth bowl you can read the bottom. It says "Thank you."
+    zh 第四碗見了底，鍋底刻著「謝謝」。
+end
+
+label str
+character main left 1
+line
+    ja 坂の上の家に届けた。先方は蓋を開け、塩を足し、札を裏返した。「返送」
+    en At the top of the hill a woman adds salt and turns the note over. It says "And back."
+    zh 送到山頂，一位大嬸加了點鹽，把紙條翻面：「請送回。」

@@ -1,0 +1,30 @@
+# A fallen pine: vitality or strength.
+background bg006
+character main left
+line
+    ja 松が道に倒れている。枝はどれも、ちょうど顔の高さだ。
+    en A pine is down across the track. All its branches are at the height of a face.
+    zh 一棵松樹倒在路上，每根樹枝都剛好跟臉一樣高。
+choice vit
+    ja 体ごと突っ切る
+    en Barge through and never mind
+    zh 皮厚，直接闖過去
+choice str
+    ja 斧を振るう
+    en Swing the axe
+    zh 掄起斧頭
+
+label vit
+character main left 1
+line
+    ja 松脂と針葉でひと皮厚くなった。雨もはじく。
+    en You come out coated in resin and needles. It turns out to be waterproof.
+    zh 你裹了一身松脂和松針。沒想到還防水。
+end
+
+label str
+character main left 1
+line
+    ja 二百回で両断した。そこで、三歩横に回り道があるのに気づいた。
+    en Two hundred strokes and it parts. From here you can see the way round. It is four steps.
+    zh 兩百斧，斷了。這時你才看見，繞過去只要四步。

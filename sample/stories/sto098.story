@@ -1,0 +1,21 @@
+# The evenings have run out before the plates came home.
+background bg000
+character linnet middle 2
+line
+    ja 最後の夕べが終わった。そのあとに来たのは、最初の夕べだった。
+    en The last evening ended. What came after it was the first evening.
+    zh 最後一個晚上結束了。接著來的，是第一個晚上。
+line linnet
+    ja 版を二枚見つけて、浜へ戻って、あの鐘に勝つ。分かってたのに。
+    en Both plates, back to the beach, and stand up to that bell. I knew the way. I was just slow.
+    zh 找齊兩塊版，回到海灘，打贏那口鐘。明明知道的，就是慢了。
+character linnet left 2
+character mirel right
+line
+    ja 庭師の形をした緑のにじみが、そばに立った。
+    en A green smudge in the shape of a gardener came and stood by her.
+    zh 一團園丁形狀的綠色走過來，站在她身邊。
+line mirel
+    ja 負けはただの天気。靴下を乾かして、また出なさい。
+    en Losing is weather. Dry your socks and go out again.
+    zh 輸了只是天氣。把襪子烘乾，再出門就是了。
