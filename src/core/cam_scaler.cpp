@@ -72,6 +72,8 @@ void CamScaler::ResetAspect() {
     }
 }
 
+int CamScaler::DeviceHeight() { return (DefaultScreenInfo ? DefaultScreenInfo : CurrentScreenInfo)->OriginalHeight; }
+
 void CamScaler::SetDefaultResolution() {
     DefaultScreenInfo = CurrentScreenInfo;
     DebugLog::Put("Default Resolution h : {0} w: {1}", DefaultScreenInfo->OriginalHeight,

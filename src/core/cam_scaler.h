@@ -39,6 +39,7 @@ public:
     static ResolutionInfo CalcResolution(int width, int height);
     void ResetAspect();
     static void SetDefaultResolution();
+    static int DeviceHeight();  // the most that can be drawn: the screen's height at the start
     static void SendResolutonInfo();
 
     void OnStart() override { ResetAspect(); }

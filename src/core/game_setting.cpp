@@ -82,14 +82,14 @@ std::string SystemLanguage() {
 }
 
 void ChangeResolution(int wanted) {
-    const auto& screen = CamScaler::DefaultScreenInfo ? *CamScaler::DefaultScreenInfo : *CamScaler::CurrentScreenInfo;
-    const int height = wanted == -1 ? screen.OriginalHeight : wanted;
-    if (height > screen.OriginalHeight) {
-        DebugLog::Put("元の解像度{0}より高い {1}p は設定できません", screen.OriginalHeight, height);
+    const int own = CamScaler::DeviceHeight();
+    const int height = wanted == -1 ? own : wanted;
+    if (height > own) {
+        DebugLog::Put("元の解像度{0}より高い {1}p は設定できません", own, height);
         Log::Error("元の解像度より高い {0}p は設定できません", height);
         return;
     }
-    Screen::SetHeight(height == screen.OriginalHeight ? 0 : height);  // the highest goes with the window
+    Screen::SetHeight(height == own ? 0 : height);  // the highest goes with the window
     DebugLog::Put("{0}で解像度を {1}x{2} に設定しました", Screen::IsFullScreen() ? 1 : 0, Screen::Width(),
                   Screen::Height());
 }
@@ -134,7 +134,9 @@ void GameSetting::SettingDefaultResolution() {
     const int own = -1;
     if (QAVOptionDataManager::HasKey("Resolution")) {
         const bool highest = QAVOptionDataManager::GetInt("HighestResolution") == 1;
-        SettingResolution(highest ? own : QAVOptionDataManager::GetInt("Resolution"));
+        const int stored = QAVOptionDataManager::GetInt("Resolution");
+        const bool fits = stored <= CamScaler::DeviceHeight();  // it may have been chosen for a larger window
+        SettingResolution(highest || !fits ? own : stored);
         return;
     }
     SettingResolution(own);

@@ -182,14 +182,9 @@ void OptionChoices::RenderTavenrokVoicePanel() {
 
 // ---- the picture
 
-int OptionChoices::DeviceHeight() {
-    const auto& screen = CamScaler::DefaultScreenInfo ? CamScaler::DefaultScreenInfo : CamScaler::CurrentScreenInfo;
-    return screen->OriginalHeight;
-}
-
 void OptionChoices::SetMaxResolution() {
     if (!GameSetting::IsTouchMode()) return;
-    const int own = DeviceHeight();
+    const int own = CamScaler::DeviceHeight();
     resolutionBtns.back().resolutionValue = own;
     std::erase_if(resolutionBtns, [&](const ResolutionBtn& choice) {
         const bool tooHigh = choice.resolutionValue > own;

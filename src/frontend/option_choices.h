@@ -50,7 +50,6 @@ protected:
     // The rows for voices follow that of the text language; those after them are only for touch.
     void BindRows(Component& screen, size_t textLanguageRow);
     void SetMaxResolution();  // offers what the device can show
-    static int DeviceHeight();
     void ReadLanguages();
     void RenderChoices();
     void ApplyChoices();  // the text language takes more

@@ -1,5 +1,6 @@
 #include "frontend/qav_first_time_option.h"
 
+#include "core/cam_scaler.h"
 #include "core/game_setting.h"
 #include "engine/draw/screen.h"
 #include "game/game_manager.h"
@@ -39,8 +40,9 @@ void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
 void QavFirstTimeOption::SetPanelParameter() {
     ReadLanguages();
     // Wide screens are phones, which draw less; 30:17 is a little narrower than 16:9.
-    isHighestResolution = Screen::Width() * 17 < Screen::Height() * 30;
-    nowResolutionValue = isHighestResolution ? DeviceHeight() : 720;
+    const int own = CamScaler::DeviceHeight();
+    isHighestResolution = Screen::Width() * 17 < Screen::Height() * 30 || own < 720;
+    nowResolutionValue = isHighestResolution ? own : 720;
     nowFrameRateValue = 30;
 }
 

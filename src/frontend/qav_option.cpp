@@ -4,6 +4,7 @@
 
 #include "audio/voice_manager.h"
 #include "content/cache/resource_cache.h"
+#include "core/cam_scaler.h"
 #include "core/game_setting.h"
 #include "engine/input/application.h"
 #include "engine/ui/layout.h"
@@ -108,7 +109,8 @@ void QavOption::SetPanelParameter() {
     AutoBattleType = static_cast<AutoBattleTypeEnum>(QAVOptionDataManager::GetInt("AutoSystemSetting", 1));
     IkuseiMoveSpeedType = static_cast<IkuseiMoveSpeedTypeEnum>(QAVOptionDataManager::GetInt("IkuseiMoveSpeed"));
     isHighestResolution = QAVOptionDataManager::GetInt("HighestResolution") == 1;
-    nowResolutionValue = isHighestResolution ? DeviceHeight() : QAVOptionDataManager::GetInt("Resolution");
+    const int own = CamScaler::DeviceHeight();
+    nowResolutionValue = isHighestResolution ? own : std::min(own, QAVOptionDataManager::GetInt("Resolution"));
     nowFrameRateValue = Time::TargetFrameRate();
 }
 
