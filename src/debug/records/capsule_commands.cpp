@@ -1,9 +1,11 @@
 // Short ways to the capsule machines and their performances.
 #include "core/debug_command.h"
 #include "core/util/text.h"
+#include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/gacha/machines/qav_gacha_machine_modal.h"
 #include "game/gacha/performance/qav_gacha_machine_timeline_manager.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/items/ikusei_card_data_manager.h"
 
 namespace {
 
@@ -15,6 +17,16 @@ const DebugCommand coins("capsule_coins", [](const std::string& count) {
     EventManager& events = *EventManager::Instance;
     events.AddPlayedEvent(events.GetTutorialEvent(TutorialEvent::Titles::Shop).Id);
     if (QavGachaMachineModal::Instance) QavGachaMachineModal::Instance->SetupTopPanel();
+});
+
+// "capsule_stock": logs the silver coins, and how many cards, frames and presents are owned in all.
+const DebugCommand stock("capsule_stock", [] {
+    GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
+    int things = collection.GetOwnedCardTotalCount() + collection.GetOwnedWakuCardTotalCount();
+    for (const auto* present : IkuseiCardDataManager::Instance->GetPresentList()) {
+        things += collection.GetOwnedPresentCountByID(present->m_ID);
+    }
+    Log::Info("capsule stock: {} silver, {} things", QAVCoinManager::GetDataByEnum(CoinType::Tavenrok), things);
 });
 
 // "capsule_draw REWARD_CARD_U 10": the open machine gives that kind, once or ten times.

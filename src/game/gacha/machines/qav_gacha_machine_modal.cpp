@@ -195,6 +195,7 @@ Routine QavGachaMachineModal::WatchPerformance(Rewards rewards) {
     SimpleGuideController::HideGuide();
     DirectorManager->SetReward(rewards, gachaType);
     co_await Seconds(0.6f);
+    if (!DirectorManager || DirectorManager->isEnd) co_return;  // a modal that is still loading can't be closed
     Browser::ShowModal<bool>("QavGachaMachinePerformModal").Then(this, [this](bool skipped) {
         if (skipped && DirectorManager) DirectorManager->Skip(0);
     });

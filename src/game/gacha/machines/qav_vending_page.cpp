@@ -136,6 +136,7 @@ Routine QavVendingPage::Visit(MachineType machine) {
 
 // The machine's screen clears the fade when its scene stands.
 Routine QavVendingPage::ShowMachine(MachineType machine) {
+    const ForNow noTop(TopPanelCanvasGroup, TopPanelCanvasGroup->Alpha, 0);
     const ForNow noRoom(MainPanelCanvasGroup, MainPanelCanvasGroup->Alpha, 0);
     const ForNow noBanner(UiSpCanvasGroup, UiSpCanvasGroup->Alpha, 0);
     const LibraryPause pause;
