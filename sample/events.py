@@ -95,6 +95,13 @@ PAIR_TITLES = titles('''
     結び目 | A Matter of Knots | 繩結之爭
     家からの手紙 | A Letter from Home | 家書
     引き潮 | Low Water | 退潮
+    散髪 | The Haircut | 理髮
+    ペンキ塗りたて | Wet Paint | 油漆未乾
+    いびき | The Snorer | 鼾聲
+    逃がした魚 | A Fish of Some Size | 跑掉的魚
+    灯火信号 | Signals | 燈號
+    最後の一枚 | The Last Biscuit | 最後一片餅乾
+    近道 | A Short Cut | 捷徑
 ''')
 GENERAL_TITLES = titles('''
     薪運び | Carrying Wood | 搬柴
@@ -113,6 +120,9 @@ TRIO_TITLES = titles('''
     ストーブの周り | Round the Stove | 圍著爐子
     三人で一枚の毛布 | Three to a Blanket | 三人一條毯子
     町自慢 | Whose Town Is Wettest | 誰的家鄉最潮濕
+    楽団 | The Band | 樂隊
+    びっくり誕生会 | The Surprise | 驚喜
+    ピアノ運び | Moving the Piano | 搬鋼琴
 ''')
 GET_TOGETHER = [
     with_people('dan', [CAST[i], CAST[i + 17], CAST[i + 38]], TRIO_TITLES, i // 2) for i in range(0, 24, 2)

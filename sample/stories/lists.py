@@ -1,8 +1,10 @@
 #!/usr/bin/env python3
-"""The library's two lists: its events with the story of each, and who may appear.
+"""The library's two lists, of its events and of who may appear, and a story for every event that has none of its own.
 
-An event plays the story of its own name. While it has none, it shares one of those that are called any_…."""
+Such an event plays the story in shared/ that is named after its English title, with its own people in the roles
+first, second and third. Where a title has several stories, first_frost_1 and so on, the apprentices take turns."""
 import pathlib
+import re
 import sys
 
 HERE = pathlib.Path(__file__).parent
@@ -10,18 +12,8 @@ sys.path.insert(0, str(HERE.parent))
 import events
 from cast import CAST
 
-WITH_ONE_BATTLE = 'sto006 sto007 sto008 sto010 sto011 sto018'.split()
-SHARED = {
-    'ind': 'any_individual',
-    'sto': 'any_story',
-    'fri': 'any_friend',
-    'dan': 'any_friend',
-    'srr': 'any_watch',
-    'urr': 'any_watch',
-    'sea': 'any_season',
-    'hap': 'any_happening',
-    'tut': 'any_tutorial',
-}
+SHARED = sorted((HERE / 'shared').glob('*.story'))
+ROLES = 'first', 'second', 'third'
 STAFF = [
     ('tavenrok', 100, 'タヴェンロック', 'Tavenrok', '塔文洛克'),
     ('mirel', 101, 'ミレル', 'Mirel', '米蕾兒'),
@@ -33,11 +25,24 @@ def write(name, lines):
 
 
 def shared_story(event):
-    return 'any_duel' if event.id in WITH_ONE_BATTLE else SHARED[event.id[:3]]
+    name = re.sub(r'\W+', '_', event.title[1].lower())
+    stories = [path for path in SHARED if re.fullmatch(name + r'(_\d+)?', path.stem)]
+    if not stories or not event.people:
+        sys.exit(f'{event.id} needs {event.id}.story, or people and shared/{name}.story')
+    return stories[event.people[0].id % len(stories)]
 
 
-own = sorted(path.stem for path in HERE.iterdir() if path.suffix == '.story' and not path.stem.startswith('any_'))
-write('events.txt', own + [f'{event.id} {shared_story(event)}' for event in events.ALL if event.id not in own])
+def cast_in(story, people):
+    names = {role: person.name.lower() for role, person in zip(ROLES, people)}
+    text = story.read_text(encoding='utf-8')
+    return re.sub(r'^(line|character) (\w+)', lambda m: f'{m[1]} {names.get(m[2], m[2])}', text, flags=re.MULTILINE)
+
+
+own = {path.stem for path in HERE.glob('*.story')}
+sharing = [event for event in events.ALL if event.id not in own]
+for event in sharing:
+    write(f'{event.id}.story', cast_in(shared_story(event), event.people).splitlines())
+write('events.txt', sorted(own) + [event.id for event in sharing])
 
 people = [(p.name.lower(), p.id, p.ja, p.name, p.zh) for p in CAST] + STAFF
 write('people.txt', [f'{who} {number}\n    ja {ja}\n    en {en}\n    zh {zh}' for who, number, ja, en, zh in people])

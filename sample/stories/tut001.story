@@ -1,6 +1,6 @@
 # How to walk a board, told by somebody who cheats at it.
 background bg000
-music J7_BGM_079
+music QAV_BGM_000
 character varlo middle
 line varlo
     ja 盤の歩き方。さいころを振る。出た数だけ歩く。以上。

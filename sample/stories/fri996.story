@@ -1,0 +1,40 @@
+# Cold water, for vitality and endurance. It comes often, so it goes three ways.
+background bg005
+character main left 2
+character tavenrok right 1
+chance 33 count
+chance 50 ice
+line tavenrok
+    ja 入れ、いい湯加減だ。わしは何十年も浸かっておる。
+    en Come in, it's lovely. I've been in for decades.
+    zh 下來吧，水溫正好。我都泡幾十年了。
+line main
+    ja 足の感覚がない。
+    en I can't feel my legs.
+    zh 我的腳沒感覺了。
+line tavenrok
+    ja わしもだ。すぐ慣れる。
+    en Nor can I. One manages.
+    zh 我也沒有。習慣就好。
+end
+
+label count
+line tavenrok
+    ja 肩まで浸かって百数える。わしが数えてやろう。…九十八、九十九。
+    en In to the neck for a count of a hundred. I'll count. Ninety-eight. Ninety-nine.
+    zh 泡到脖子，數到一百。我幫你數。……九十八，九十九。
+line tavenrok
+    ja 九十九といえば、面白い話があってな。
+    en Which reminds me of a story.
+    zh 說到九十九，我想起一個故事。
+end
+
+label ice
+line main
+    ja 今日は泳げません。海に蓋がしてあります。
+    en No swim today. The sea has a lid on.
+    zh 今天不能游，海蓋上蓋子了。
+line tavenrok
+    ja そう思って、匙を持ってきた。
+    en I thought of that. Here's a spoon.
+    zh 我就知道，所以帶了湯匙來。

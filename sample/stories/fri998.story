@@ -1,0 +1,42 @@
+# A race to the pier, for agility. It comes often, so it goes three ways.
+background bg000
+character main left
+character tavenrok right 1
+chance 33 ferry
+chance 50 bun
+line tavenrok
+    ja 桟橋まで競走だ。わしには脚がない。負けたら恥だぞ。
+    en Race you to the pier. I have no legs, so think of the disgrace.
+    zh 比賽跑到碼頭。我沒有腳，輸了你可丟臉。
+line
+    ja 道は下り坂で、鐘は丸かった。
+    en The road was downhill, and the bell was round.
+    zh 路是下坡，而鐘是圓的。
+line main
+    ja 勝った…止まったら轢かれてた。
+    en I won. It was that or be run over.
+    zh 贏了……不贏就被輾過去了。
+end
+
+label ferry
+line tavenrok
+    ja 新記録だ！ 桟橋の端まで十九秒。
+    en A record! Nineteen seconds to the end of the pier.
+    zh 新紀錄！十九秒跑到碼頭盡頭。
+character main left 2
+line tavenrok
+    ja その先の三歩も見事だった。手ぬぐいを使え。
+    en And the three steps after that were beautiful. Have a towel.
+    zh 之後那三步也很漂亮。毛巾拿去。
+end
+
+label bun
+line tavenrok
+    ja 鴎がお前のパンを持っていったぞ。桟橋のほうへ。
+    en That gull has your bun. It is making for the pier.
+    zh 海鷗叼走你的麵包了，往碼頭去了。
+character main left 1
+line main
+    ja 取り返した！ …どうして時計を持ってるんです？
+    en Got it! Why are you holding a stopwatch? Why are you paying the gull?
+    zh 搶回來了！……你為什麼拿著碼錶？為什麼給海鷗錢？

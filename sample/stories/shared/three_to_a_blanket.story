@@ -1,0 +1,27 @@
+# A treaty.
+background bg004
+character first left 2
+character second middle 1
+character third right 2
+line first
+    ja 毛布を引っぱってるの、誰。
+    en Who's pulling the blanket?
+    zh 誰在拉毯子？
+line third
+    ja 引っぱり返してるだけ。
+    en I am only pulling it back.
+    zh 我只是拉回來而已。
+line second
+    ja 真ん中から見るかぎり、何の問題もないよ。
+    en Speaking from the middle, I see no problem.
+    zh 就中間的立場來說，我看不出有什麼問題。
+line
+    ja 両端が同時に引いた。毛布はぴんと張り、真ん中の頭上に浮いた。
+    en Both ends pulled at once. The blanket rose, taut, a foot above the middle.
+    zh 兩頭同時一拉，毯子繃得筆直，懸在中間那位的頭頂上。
+character first left 1
+character third right 1
+line
+    ja そこへ雨が来た。三人は天幕を発明したことにした。
+    en Then it rained, and they agreed that they had invented the tent.
+    zh 這時下起雨來。三人一致同意，他們發明了帳篷。
