@@ -10,7 +10,10 @@
 //
 //     every_row                each level of each skill, each status and each enemy
 //     marathon COUNT           automatic battles of all kinds
+//     climb FLOORS             the last trainee alone, automatically, on each floor up to there; logs wins and stars
 //     interruptions FRAMES     the same battle again and again, disturbed and given up that many frames later each time
+#include <fmt/ranges.h>
+
 #include <sstream>
 
 #include "audio/audio_system.h"
@@ -101,12 +104,13 @@ void AcknowledgeResult() {
 }
 
 // Fights it, and checks that all is left as it was.
-Routine Bout(Request request, Hand hand) {
+Routine Bout(Request request, Hand hand, std::shared_ptr<bool> won = nullptr) {
     const std::string music = Music();
     const Promise<BattleResultData> ended = Fight(request);
     while (!ended.IsSettled()) {
         const Ref<BattleSystem> battle = BattleSystem::Instance;
         if (battle && battle->Request && !battle->BattleFinished) hand(*battle);
+        if (battle && won) *won = battle->Result.IsBattleWin;
         AcknowledgeResult();
         co_await NextFrame();
     }
@@ -224,6 +228,17 @@ Routine RunMarathon(int count) {
     Done(fmt::format("fought {} battles", count));
 }
 
+Routine Climb(int floors) {
+    const auto climber = QAVUserData::Instance->IkuseiData;
+    for (int level = 1; level <= floors; ++level) {
+        const auto won = std::make_shared<bool>(false);
+        co_await Bout(TowerLevels::BattleOf(level, {climber}), PlayAutomatically, won);
+        Log::Info("climb: {} floor {} at level {}, stars {:d}", *won ? "won" : "lost", level,
+                  climber->Property.BaseProperty.m_Lv, fmt::join(BattleRecords().GetBattleMissionRecord(level), ""));
+    }
+    Done(fmt::format("tried {} floors", floors));
+}
+
 Routine Interrupt(int spacing) {
     int count = 0;
     for (bool wasInTime = true; wasInTime; ++count) {
@@ -297,6 +312,9 @@ const DebugCommand everyRow("every_row", [] { Browser::Instance->StartRoutine(Tr
 const DebugCommand marathon("marathon", [](const std::string& count) {
     Browser::Instance->StartRoutine(RunMarathon(std::stoi(count)));
 });
+
+const DebugCommand climb("climb",
+                         [](const std::string& floors) { Browser::Instance->StartRoutine(Climb(std::stoi(floors))); });
 
 const DebugCommand interruptions("interruptions", [](const std::string& frames) {
     Browser::Instance->StartRoutine(Interrupt(std::stoi(frames)));

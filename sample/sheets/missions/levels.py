@@ -16,6 +16,8 @@ MISSIONS = (
     (7001, 8001, 9001, 13001),
     (11001, 6001, 10001, 5001, 4001, 14001, 12001),
 )
+# The first floors ask nothing that a single apprentice of any inclination can't do.
+FIRST_MISSIONS = {1: (1001, 13001, 5001), 2: (2001, 13001, 6001), 3: (3001, 13001, 14001)}
 
 
 def group_of(level):
@@ -48,7 +50,7 @@ def level_row(level):
     met = sorted({enemy for wave in waves(level) for enemy in wave} - {NOBODY, leader(level)}, reverse=True)
     icons = [leader(level)] + ([] if in_arena else met[:2])
     coin, coins = (2, 1 + level // 50) if level % 10 == 0 else (3 if level % 5 == 0 else 1, 5 + level // 20)
-    missions = [row[(level - 1) % len(row)] for row in MISSIONS]
+    missions = FIRST_MISSIONS.get(level) or [row[(level - 1) % len(row)] for row in MISSIONS]
     return [level, group_of(level), None, name, *missions, '/'.join(map(str, icons)), coin, coins]
 
 
