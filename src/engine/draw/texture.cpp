@@ -88,7 +88,6 @@ void Texture::OnLoad(AssetBytes bytes) {
 }
 
 void Texture::Prepare() {
-    if (std::exchange(isPrepared, true)) return;
     if (TextureLoader::IsRunning() && !source.view.empty() && !device && !loading.valid()) BeginLoad();
 }
 

@@ -1,7 +1,7 @@
 // A picture for drawing, from a bundle, from a file, or made at run time; also what a camera may draw into.
 //
-// A picture from a file is decoded when it is first drawn, and let go again when others need the room. A large one is
-// then clear for a few frames, unless it was prepared.
+// A picture from a file is decoded in the background when it is prepared or first drawn, and let go again when others
+// need the room. No frame waits long for it: a large one that was not prepared is clear for a few frames.
 //
 // Rows run from the bottom up, here as in texture coordinates.
 #pragma once
@@ -76,7 +76,6 @@ private:
     std::vector<Part> parts;  // the same for parts
     mutable std::vector<std::uint8_t> alpha;
     bool isTarget = false, hasMipmaps = false, isShrunk = false;
-    bool isPrepared = false;
     std::future<std::unique_ptr<DeviceTexture>> loading;
     std::unique_ptr<DeviceTexture> device;
     std::uint64_t lastDrawn = 0;  // the number of that picture

@@ -2,6 +2,8 @@
 
 #include <SDL.h>
 
+#include <algorithm>
+#include <bit>
 #include <condition_variable>
 #include <deque>
 #include <thread>
@@ -11,6 +13,17 @@
 namespace {
 
 constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
+
+// While one context uploads, the driver lets no other draw. So the pixels go in small portions.
+void UploadInStrips(const Picture& picture) {
+    constexpr int rowsAtOnce = 64;
+    const size_t rowBytes = size_t(picture.width) * picture.channels;
+    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
+    for (int row = 0; row < picture.height; row += rowsAtOnce) {
+        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, row, picture.width, std::min(rowsAtOnce, picture.height - row),
+                        picture.channels == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, &picture.pixels[row * rowBytes]);
+    }
+}
 
 class Worker {
 public:
@@ -59,16 +72,15 @@ DeviceTexture::DeviceTexture(const Picture& picture, Look look)
     glGenTextures(1, &name);
     glBindTexture(GL_TEXTURE_2D, name);
     const GLint wrap = look.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = look.smooth ? GL_LINEAR : GL_NEAREST;
-    // Before any pixels: it tells how much room they need.
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, look.hasMipmaps ? smallestLevel : 0);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     const bool gray = picture.channels == 1;
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    glTexImage2D(GL_TEXTURE_2D, 0, gray ? GL_R8 : GL_RGBA8, picture.width, picture.height, 0, gray ? GL_RED : GL_RGBA,
-                 GL_UNSIGNED_BYTE, picture.pixels.empty() ? nullptr : picture.pixels.data());
+    const int possibleLevels = static_cast<int>(std::bit_width(unsigned(std::max(picture.width, picture.height))));
+    glTexStorage2D(GL_TEXTURE_2D, look.hasMipmaps ? std::min(possibleLevels, smallestLevel + 1) : 1,
+                   gray ? GL_R8 : GL_RGBA8, picture.width, picture.height);
+    if (!picture.pixels.empty()) UploadInStrips(picture);
     if (gray) {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);

@@ -21,7 +21,6 @@
 #include "ui/pages/browser.h"
 #include "ui/pages/curtains.h"
 #include "ui/pages/simple_guide_controller.h"
-#include "ui/widgets/simple_list_item_selecter.h"
 
 DESCRIBE(QavEventGalleryViewDataObject) {
     using Row = QavEventGalleryViewDataObject;
@@ -29,7 +28,6 @@ DESCRIBE(QavEventGalleryViewDataObject) {
     c.Field("dataMessage", &Row::dataMessage);
     c.Field("backgroundImg", &Row::backgroundImg);
     c.Field("UnseenBackground", &Row::UnseenBackground);
-    c.Field("itemSelector", &Row::itemSelector);
     c.Operation("OnClick", &Row::OnClick);
 }
 
@@ -97,7 +95,6 @@ void QavEventGalleryViewDataObject::OnSelect() {
 
 void QavEventGalleryViewDataObject::SelectThis() {
     if (eventGalleryView->isPlaying || eventGalleryView->PickedObj.Get() == this) return;
-    itemSelector->OnSelect();
     eventGalleryView->GalleryObjectPicked(this);
 }
 
@@ -210,6 +207,10 @@ Routine QavEventGalleryView::Replay() {
     const ReadingAgain reading;
     RoutineHandle guide = StartRoutine(ShowEventGuide());
     co_await Drama::PlayEventRequest(PickedObj->thisObjData.scriptNumber, false, false, false, false, false);
+    while (Drama::IsActive && Drama::IsPaused) {  // a battle in a story is not fought again
+        Drama::Resume();
+        co_await Drama::LeaveEvent();
+    }
     guide.Stop();
     ComeBackFromEvent();
 }

@@ -14,7 +14,6 @@ class PoolBehaviour;
 class QavEventGalleryView;
 class ScrollView;
 class SimpleGamePadCatcher;
-class SimpleListItemSelecter;
 class SimplePlatformSubUiController;
 class Text;
 
@@ -24,7 +23,6 @@ public:
     Ref<Text> dataMessage;
     Ref<Image> backgroundImg;
     std::shared_ptr<class Sprite> UnseenBackground;
-    Ref<SimpleListItemSelecter> itemSelector;
 
     Ref<QavEventGalleryView> eventGalleryView;
     CharacterEventGalleryData thisObjData;
