@@ -14,13 +14,31 @@ namespace {
 
 constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
 
-// While one context uploads, the driver lets no other draw. So the pixels go in small portions.
-void UploadInStrips(const Picture& picture) {
+// The next smaller version: each pixel is the mean of four.
+Picture Halved(const Picture& whole) {
+    Picture half{std::max(whole.width / 2, 1), std::max(whole.height / 2, 1), whole.channels, {}};
+    half.pixels.reserve(size_t(half.width) * half.height * half.channels);
+    const auto at = [&whole](int x, int y) {
+        const size_t pixel = size_t(std::min(y, whole.height - 1)) * whole.width + std::min(x, whole.width - 1);
+        return &whole.pixels[pixel * whole.channels];
+    };
+    for (int y = 0; y < half.height * 2; y += 2) {
+        for (int x = 0; x < half.width * 2; x += 2) {
+            const std::uint8_t *a = at(x, y), *b = at(x + 1, y), *c = at(x, y + 1), *d = at(x + 1, y + 1);
+            for (int i = 0; i < half.channels; ++i) half.pixels.push_back((a[i] + b[i] + c[i] + d[i] + 2) / 4);
+        }
+    }
+    return half;
+}
+
+// While one context uploads or makes smaller versions, the driver lets no other draw. So the pixels come ready-made,
+// and in small portions.
+void UploadInStrips(const Picture& picture, int level) {
     constexpr int rowsAtOnce = 64;
     const size_t rowBytes = size_t(picture.width) * picture.channels;
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     for (int row = 0; row < picture.height; row += rowsAtOnce) {
-        glTexSubImage2D(GL_TEXTURE_2D, 0, 0, row, picture.width, std::min(rowsAtOnce, picture.height - row),
+        glTexSubImage2D(GL_TEXTURE_2D, level, 0, row, picture.width, std::min(rowsAtOnce, picture.height - row),
                         picture.channels == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, &picture.pixels[row * rowBytes]);
     }
 }
@@ -78,14 +96,19 @@ DeviceTexture::DeviceTexture(const Picture& picture, Look look)
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     const bool gray = picture.channels == 1;
     const int possibleLevels = static_cast<int>(std::bit_width(unsigned(std::max(picture.width, picture.height))));
-    glTexStorage2D(GL_TEXTURE_2D, look.hasMipmaps ? std::min(possibleLevels, smallestLevel + 1) : 1,
-                   gray ? GL_R8 : GL_RGBA8, picture.width, picture.height);
-    if (!picture.pixels.empty()) UploadInStrips(picture);
+    const int levels = look.hasMipmaps ? std::min(possibleLevels, smallestLevel + 1) : 1;
+    glTexStorage2D(GL_TEXTURE_2D, levels, gray ? GL_R8 : GL_RGBA8, picture.width, picture.height);
     if (gray) {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
     }
-    if (look.hasMipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+    if (picture.pixels.empty()) return;
+    UploadInStrips(picture, 0);
+    Picture smaller;
+    for (int level = 1; level < levels; ++level) {
+        smaller = Halved(level == 1 ? picture : smaller);
+        UploadInStrips(smaller, level);
+    }
 }
 
 DeviceTexture::~DeviceTexture() { Gl::DeleteLater(Gl::Kind::Texture, name); }
