@@ -1,6 +1,8 @@
 # Tests register themselves: *_test.cpp, *.play and check_*.sh, at any depth.
 
 file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/*_test.cpp)
+file(GLOB_RECURSE STAGE_TEST_SOURCES CONFIGURE_DEPENDS tests/*_stage_test.cpp)
+list(REMOVE_ITEM TEST_SOURCES ${STAGE_TEST_SOURCES})
 add_executable(fast_tests ${TEST_SOURCES})
 target_include_directories(fast_tests PRIVATE ${CMAKE_SOURCE_DIR})
 target_link_libraries(fast_tests PRIVATE everything story_player GTest::gtest GTest::gtest_main)
@@ -15,6 +17,16 @@ foreach(shard RANGE 1 ${SHARDS})
     set_tests_properties(fast_tests_${shard} PROPERTIES LABELS fast
                          ENVIRONMENT "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${index}")
 endforeach()
+
+# Those named *_stage_test.cpp run inside the started game, and so in a program of their own.
+add_executable(stage_tests ${STAGE_TEST_SOURCES} tests/native/render/story_stage.cpp)
+target_include_directories(stage_tests PRIVATE ${CMAKE_SOURCE_DIR})
+target_compile_definitions(stage_tests PRIVATE TESTS_FOLDER="${CMAKE_SOURCE_DIR}/tests")
+target_link_libraries(stage_tests PRIVATE everything GTest::gtest GTest::gtest_main)
+target_precompile_headers(stage_tests PRIVATE src/precompiled.h <gtest/gtest.h>)
+add_dependencies(stage_tests story)
+add_test(NAME stage_tests COMMAND stage_tests)
+set_tests_properties(stage_tests PROPERTIES LABELS fast TIMEOUT 900)
 
 # Story libraries that misbehave: one as a test tells it to, one that dies in the middle of a story.
 add_library(odd_library MODULE tests/native/link/odd_library.cpp)

@@ -53,21 +53,6 @@ T Number(const std::string& option, std::string_view text) {
     return number;
 }
 
-// A played script without a folder of its own begins as a new player.
-class NewPlayer {
-public:
-    NewPlayer() {
-        std::string pattern = (std::filesystem::temp_directory_path() / "skarnholt-XXXXXX").string();
-        if (!mkdtemp(pattern.data())) throw std::runtime_error("no temporary folder");
-        folder = pattern;
-        Paths::SetPersistent(folder);
-    }
-    ~NewPlayer() { std::filesystem::remove_all(folder); }
-
-private:
-    std::filesystem::path folder;
-};
-
 void StartEngine(const Program::Options& options) {
     if (!options.play.empty()) Time::UseVirtualClock(1 / 60.0);
     Screen::Options screen;
@@ -103,6 +88,21 @@ void WaitForNextFrame() {
 }
 
 }  // namespace
+
+// A played script without a folder of its own begins as a new player.
+class Program::NewPlayer {
+public:
+    NewPlayer() {
+        std::string pattern = (std::filesystem::temp_directory_path() / "skarnholt-XXXXXX").string();
+        if (!mkdtemp(pattern.data())) throw std::runtime_error("no temporary folder");
+        folder = pattern;
+        Paths::SetPersistent(folder);
+    }
+    ~NewPlayer() { std::filesystem::remove_all(folder); }
+
+private:
+    std::filesystem::path folder;
+};
 
 Program::Options Program::Read(const std::vector<std::string>& arguments) {
     Options options;
@@ -151,11 +151,22 @@ int Program::Run(const Options& options) {
                    Paths::Persistent().string());
         return 0;
     }
-    std::optional<NewPlayer> player;
+    std::optional<Script> script;
+    if (!options.play.empty()) script.emplace(options.play);
+    const Program program(options);
+    if (script) return script->Play() ? 0 : 1;
+    while (!Application::IsQuitting()) {
+        World::Frame();
+        if (!Time::IsVirtual()) WaitForNextFrame();
+    }
+    return 0;
+}
+
+Program::Program(const Options& options) {
     if (!options.data.empty()) {
         Paths::SetPersistent(options.data);
     } else if (!options.play.empty()) {
-        player.emplace();
+        player = std::make_unique<NewPlayer>();
     }
     Paths::MarkPersistent();
     if (!Paths::ClaimPersistent()) {
@@ -167,8 +178,6 @@ int Program::Run(const Options& options) {
     Log::KeepInFile(Paths::Persistent() / "log.txt", isWatched ? Log::Level::Info : Log::Level::Warning);
     if (options.seed) Random::SetSeed(*options.seed);
     GameSetting::StoryLibrary = options.story;
-    std::optional<Script> script;
-    if (!options.play.empty()) script.emplace(options.play);
     Script::RunCommand = DebugCommand::Run;
 
     StartEngine(options);
@@ -182,19 +191,11 @@ int Program::Run(const Options& options) {
     boot.Catch(nullptr, [](std::exception_ptr) {});  // raised here
     while (!boot.IsSettled()) World::Frame();
     if (boot.Error()) std::rethrow_exception(boot.Error());
+}
 
-    bool held = true;
-    if (script) {
-        held = script->Play();
-    } else {
-        while (!Application::IsQuitting()) {
-            World::Frame();
-            if (!Time::IsVirtual()) WaitForNextFrame();
-        }
-    }
+Program::~Program() {
     World::Clear();
     Jobs::Stop();  // they may use what goes with the program
     Preferences::Flush();
     Screen::Stop();
-    return held ? 0 : 1;
 }

@@ -1,6 +1,7 @@
 // Starts the engine and the first scene, and runs until the player quits or the played script ends.
 #pragma once
 
+#include <memory>
 #include <optional>
 #include <string>
 #include <vector>
@@ -24,4 +25,12 @@ public:
     // Raises an error for anything that it does not know.
     static Options Read(const std::vector<std::string>& arguments);
     static int Run(const Options& options);  // gives the exit status
+
+    // From the first frames of the first scene to the end of the engine. Once in a process.
+    explicit Program(const Options& options);
+    ~Program();
+
+private:
+    class NewPlayer;
+    std::unique_ptr<NewPlayer> player;
 };

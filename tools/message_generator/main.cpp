@@ -185,6 +185,8 @@ static constexpr ListAccess ListOf{{
     [](const void* list) {{ return static_cast<const std::vector<T>*>(list)->size(); }},
     [](const void* list, size_t i) -> const Message& {{ return (*static_cast<const std::vector<T>*>(list))[i]; }},
     [](void* list) -> Message& {{ return static_cast<std::vector<T>*>(list)->emplace_back(); }},
+    [](void* list) {{ static_cast<std::vector<T>*>(list)->pop_back(); }},
+    sizeof(T),
 }};
 
 {}

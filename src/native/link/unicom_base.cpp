@@ -34,6 +34,8 @@ std::pair<int32_t, int32_t> UnicomBase::GetStatistics() {
     return {std::exchange(receiveCount_, 0), std::exchange(receiveSize_, 0)};
 }
 
+void UnicomBase::TellTooLarge(std::string_view type) { Log::Error("{} is left out: it takes too much memory.", type); }
+
 bool UnicomBase::Dispatch(const std::shared_ptr<const Msg::Message>& message) {
     const auto& type = message->GetClass();
     if (const auto* process = MessageProcessors::Find(type)) {

@@ -32,6 +32,7 @@ protected:
     // True for the mark of a new frame. A failing step is logged and disturbs no other message.
     bool Dispatch(const std::shared_ptr<const Msg::Message>& message);
     MessageBatch TakeMessages() { return std::exchange(writeMessageList_, {}); }
+    static void TellTooLarge(std::string_view type);  // on any thread
 
     bool finished_ = false;  // nothing travels any more
     int32_t receiveCount_ = 0, receiveSize_ = 0;

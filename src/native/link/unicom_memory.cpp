@@ -75,10 +75,11 @@ int32_t UnicomMemory::Meeting::ReceiveAndSend(int32_t bufLen) {
     if (bufLen < 0 || static_cast<size_t>(bufLen) > BufferSize) {
         throw LinkError(fmt::format("The story library sent a batch of {} bytes.", bufLen));
     }
-    FromLibrary batch{.messages = {}, .size = bufLen, .failure = {}};
-    for (std::string_view rest(ComBuf.get(), static_cast<size_t>(bufLen)); !rest.empty();) {
-        batch.messages.push_back(UnicomSerializer::ReadRecord(rest));
-    }
+    std::vector<std::string_view> leftOut;
+    FromLibrary batch{.messages = UnicomSerializer::ReadBatch({ComBuf.get(), static_cast<size_t>(bufLen)}, leftOut),
+                      .size = bufLen,
+                      .failure = {}};
+    for (const auto name : leftOut) TellTooLarge(name);
     if (batch.messages.empty()) return 0;
     nativeToTarsel.Enqueue(std::move(batch), patience);
     if (finished) return -1;

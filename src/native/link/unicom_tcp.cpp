@@ -81,7 +81,12 @@ MessageBatch UnicomTcp::ReadMessages() {
     if (payload <= 0) return {};
     const auto bytes = Read(payload);
     auto message = UnicomSerializer::createEmptyMessage(typeName);
-    message->MergeFrom(bytes);
+    try {
+        message->MergeFrom(bytes);
+    } catch (const Msg::MessageTooLarge&) {
+        TellTooLarge(typeName);
+        return {};
+    }
     return {std::move(message)};
 }
 

@@ -22,13 +22,11 @@ namespace {
 
 constexpr int deepestNesting = 64;
 
-const void* MemberOf(const Message& message, const Field& field) {
-    return reinterpret_cast<const char*>(&message) + field.offset;
-}
-
 class Reader {
 public:
-    explicit Reader(std::string_view bytes) : at(bytes.data()), end(at + bytes.size()) {}
+    Reader(std::string_view bytes, size_t room) : at(bytes.data()), end(at + bytes.size()), room(room) {}
+
+    size_t RoomLeft() const { return room; }
 
     // True when an end-group tag ended the message before its bytes did.
     bool Read(Message& message) {
@@ -96,9 +94,15 @@ private:
         at += rest.CurrentPosition();
     }
 
+    INLINE void Spend(size_t bytes) {
+        if (bytes > room) throw MessageTooLarge("Its lists take too much memory.");
+        room -= bytes;
+    }
+
     template <class T>
-    static void Store(void* member, const Field& field, T value) {
+    void Store(void* member, const Field& field, T value) {
         if (field.repeated) {
+            Spend(sizeof value);
             static_cast<std::vector<T>*>(member)->push_back(std::move(value));
         } else {
             *static_cast<T*>(member) = std::move(value);
@@ -106,7 +110,7 @@ private:
     }
 
     void ReadValue(Message& message, const Field& field) {
-        void* member = const_cast<void*>(MemberOf(message, field));
+        void* member = field.In(message);
         switch (field.kind) {
             case Field::Int32: return Store(member, field, static_cast<int32_t>(Number()));
             case Field::UInt32: return Store(member, field, static_cast<uint32_t>(Number()));
@@ -127,6 +131,7 @@ private:
             }
             case Field::SubMessage: {
                 const char* const outer = Enter();
+                if (field.repeated) Spend(field.messages->elementSize);
                 Check(!Read(field.repeated ? field.messages->append(member) : *static_cast<Message*>(member)));
                 end = outer;
                 return;
@@ -135,6 +140,7 @@ private:
     }
 
     const char *at, *end;
+    size_t room;
 };
 
 // An output is handed on by value, so that the compiler can keep it in registers.
@@ -240,7 +246,7 @@ INLINE Output WriteMessages(const Field& field, const void* member, Output outpu
 template <class Output>
 Output WriteFields(const Message& message, Output output) {
     for (const Field& field : message.GetClass().fields) {
-        const void* member = MemberOf(message, field);
+        const void* member = field.In(message);
         switch (field.kind) {
             case Field::Int32: output = WriteValues<int32_t>(field, member, output); break;
             case Field::UInt32: output = WriteValues<uint32_t>(field, member, output); break;
@@ -261,7 +267,11 @@ const MessageClass* MessageClass::Find(std::string_view name) {
     return found != All.end() && (*found)->name == name ? *found : nullptr;
 }
 
-void Message::MergeFrom(std::string_view bytes) { Reader(bytes).Read(*this); }
+size_t Message::MergeFrom(std::string_view bytes, size_t room) {
+    Reader reader(bytes, room);
+    reader.Read(*this);
+    return room - reader.RoomLeft();
+}
 
 size_t Message::WriteTo(std::span<char> room) const {
     auto* const start = reinterpret_cast<uint8_t*>(room.data());

@@ -20,11 +20,19 @@ struct MessageError : std::runtime_error {
     using std::runtime_error::runtime_error;
 };
 
+// A sound message whose lists would take more memory than they may: an empty element is two bytes on its way, and can
+// be a thousand here.
+struct MessageTooLarge : MessageError {
+    using MessageError::MessageError;
+};
+
 // Reaches the elements of a repeated message field without knowing their class.
 struct ListAccess {
     size_t (*count)(const void* list);
     const Message& (*at)(const void* list, size_t index);
     Message& (*append)(void* list);
+    void (*removeLast)(void* list);
+    size_t elementSize;
 };
 
 struct Field {
@@ -36,6 +44,10 @@ struct Field {
           kind(kind),
           repeated(repeated),
           messages(messages) {}
+
+    // The member that holds this field.
+    const void* In(const Message& message) const { return reinterpret_cast<const char*>(&message) + offset; }
+    void* In(Message& message) const { return reinterpret_cast<char*>(&message) + offset; }
 
     uint32_t tag;     // before each value: the field's number, and in the last three bits the form of the value
     uint32_t offset;  // of the member in its class
@@ -61,8 +73,10 @@ public:
     virtual ~Message() = default;
     virtual const MessageClass& GetClass() const = 0;
 
-    // Fields absent from the bytes keep their values, and lists grow.
-    void MergeFrom(std::string_view bytes);
+    // Fields absent from the bytes keep their values, and lists grow. Gives back how many bytes of memory the new
+    // elements take; more than `room` raises MessageTooLarge.
+    static constexpr size_t UsualRoom = 32 << 20;
+    size_t MergeFrom(std::string_view bytes, size_t room = UsualRoom);
 
     // Gives back the size. Sub-messages are always written, lists element by element, and other fields unless they
     // are 0, false or empty.

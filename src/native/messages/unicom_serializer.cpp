@@ -53,6 +53,20 @@ std::shared_ptr<Msg::Message> UnicomSerializer::ReadRecord(std::string_view& byt
     return message;
 }
 
+MessageBatch UnicomSerializer::ReadBatch(std::string_view bytes, std::vector<std::string_view>& leftOut) {
+    MessageBatch batch;
+    for (size_t room = Msg::Message::UsualRoom; !bytes.empty();) {
+        const auto message = createEmptyMessage(ReadText(bytes, LargestPayload));
+        try {
+            room -= message->MergeFrom(ReadText(bytes, LargestPayload), room);
+            batch.push_back(message);
+        } catch (const Msg::MessageTooLarge&) {
+            leftOut.push_back(message->GetClass().name);
+        }
+    }
+    return batch;
+}
+
 int32_t UnicomSerializer::ReadInt(std::string_view& bytes) {
     if (bytes.size() < sizeof(int32_t)) throw Msg::MessageError("The input ends inside a number.");
     uint32_t n = 0;

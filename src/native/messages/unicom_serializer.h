@@ -25,5 +25,8 @@ public:
     static std::shared_ptr<Msg::Message> ReadRecord(std::string_view& bytes);
     static int32_t ReadInt(std::string_view& bytes);
 
+    // A whole batch from the library. Records for which its room in memory does not last are left out, and named.
+    static MessageBatch ReadBatch(std::string_view bytes, std::vector<std::string_view>& leftOut);
+
     static std::shared_ptr<Msg::Message> createEmptyMessage(std::string_view typeName);
 };

@@ -9,6 +9,7 @@
 #include "messages/link.h"
 #include "messages/media.h"
 #include "messages/save.h"
+#include "messages/texts.h"
 #include "native/link/message_processor.h"
 #include "tests/damage.h"
 
@@ -83,6 +84,32 @@ TEST(UnicomSerializer, RefusesDamagedRecords) {
             EXPECT_NO_THROW(UnicomSerializer::ReadRecord(rest));
         }
     }
+}
+
+TEST(UnicomSerializer, LeavesOutListsThatWouldEatTheMemory) {
+    const auto withLength = [](const std::string& text) {
+        std::string length(4, '\0');
+        UnicomSerializer::WriteInt(length, 0, static_cast<int32_t>(text.size()));
+        return length + text;
+    };
+    const auto emptyTexts = [&](size_t count) {
+        const auto texts = std::ranges::max(Msg::TextList::Class.fields, {}, [](const Msg::Field& field) {
+            return field.messages ? field.messages->elementSize : 0;
+        });
+        std::string bytes;
+        for (size_t i = 0; i < count; ++i) bytes += {static_cast<char>(texts.tag), 0};
+        return withLength("Msg.TextList") + withLength(bytes);
+    };
+    std::vector<std::string_view> leftOut;
+    EXPECT_EQ(UnicomSerializer::ReadBatch(emptyTexts(500'000) + emptyTexts(10), leftOut).size(), 1);
+    EXPECT_EQ(leftOut, std::vector<std::string_view>{"Msg.TextList"});
+
+    // Many that would each pass share one allowance.
+    std::string many;
+    for (int i = 0; i < 40; ++i) many += emptyTexts(20'000);
+    const size_t kept = UnicomSerializer::ReadBatch(many, leftOut).size();
+    EXPECT_GT(kept, 0);
+    EXPECT_LT(kept, 40);
 }
 
 class Link : public UnicomBase {
