@@ -32,7 +32,13 @@ RecordedList RecordedList::Read(const std::string& name) {
     return list;
 }
 
+std::map<const Msg::MessageClass*, RecordedList::Receive>& RecordedList::Receivers() {
+    static std::map<const Msg::MessageClass*, Receive> receivers;
+    return receivers;
+}
+
 void RecordedList::HandOver(const std::shared_ptr<const Msg::Message>& message) {
+    if (const auto own = Receivers().find(&message->GetClass()); own != Receivers().end()) return own->second(message);
     const auto* process = MessageProcessors::Find(message->GetClass());
     if (!process) throw std::runtime_error(fmt::format("Nobody takes a {}", message->GetClass().name));
     (*process)(message);
