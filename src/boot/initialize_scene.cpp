@@ -111,9 +111,9 @@ Routine InitializeScene::StartUp() {
     if (!SkipTitleMovie) co_await ShowTitleWarning();
     if (CurtainView::HasInstance()) Browser::SetFaderParent(&CurtainView::Instance->GetObject());
     const std::string startUrl = GetStartUrl();
+    CamScaler::SetDefaultResolution();
     if (GameSetting::IsTouchMode()) {
         if (QAVOptionDataManager::HasKey("FPS")) GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
-        CamScaler::SetDefaultResolution();
         GameSetting::SettingDefaultResolution();
     }
 
