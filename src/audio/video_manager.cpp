@@ -20,6 +20,8 @@ DESCRIBE(VideoManager) {
     c.Field("videoPlayer", &VideoManager::videoPlayer);
     c.Field("OnVideoFinished", &VideoManager::OnVideoFinished);
     c.Operation("OnVideoFinish", &VideoManager::OnVideoFinish);
+    c.Operation("Play", &VideoManager::Play);
+    c.Operation("Pause", &VideoManager::Pause);
     c.Static("DisableMovie", &VideoManager::DisableMovie);
     c.Static("LogEnabled", &VideoManager::LogEnabled);
 }
@@ -27,6 +29,7 @@ DESCRIBE(VideoManager) {
 namespace {
 
 constexpr const char* logo = "boot/movie_logo.mp4";
+constexpr int framesToPlaying = 10;
 constexpr int framesToTheEnd = 30;  // a stopped movie stands still that long
 
 // Movies whose pictures, and whose sounds, exist in more than one language.
@@ -66,7 +69,7 @@ void VideoManager::OnFirstWake() {
 void VideoManager::ResvMessage(const Media::MediaInfo& mes) {
     LogStep("[VideoManager] filePath:`{0}` cmd:{1}", mes.FilePath, EnumName(mes.Command));
     if (mes.Command == Media::MediaItemCommandPreload) Report(Status::MediaItemStatusPlaywait, false);
-    if (mes.Command == Media::MediaItemCommandPlay) Play(mes.FilePath);
+    if (mes.Command == Media::MediaItemCommandPlay) LoadAsset(mes.FilePath);
     if (mes.Command == Media::MediaItemCommandStop) {
         Stop();
         ReleaseVideo();
@@ -87,9 +90,10 @@ VideoManager::Names VideoManager::NamesOf(const std::string& filePath) {
             fmt::format("{0}/sound/movie/{1}", isSpoken(spokenSounds) && !isJapanese ? "us" : "all", asset), asset};
 }
 
-void VideoManager::Play(const std::string& filePath) {
+void VideoManager::LoadAsset(const std::string& filePath) {
     if (filePath.empty()) return;
     ++request;
+    isPlaying = false;
     ReleaseVideo();
     if (DisableMovie) return OnVideoFinish();
     const Names names = NamesOf(filePath);
@@ -137,8 +141,26 @@ void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
 void VideoManager::Begin() {
     if (prepared != request) return;  // it was stopped before it began
     Report(Status::MediaItemStatusPlaying, true);
+    Play();
+    PromiseEx::DelayFrame(framesToPlaying).Then(this, [this, current = request] {
+        if (current == request) isPlaying = true;
+    });
+}
+
+void VideoManager::Play() {
+    if (prepared != request || !videoPlayer->IsPrepared()) return;
     videoPlayer->Play();
     if (!videoPlayer->OwnSound) AudioManager::Instance->VideoAudioSource()->Play();
+}
+
+void VideoManager::Pause() {
+    videoPlayer->Pause();
+    if (!videoPlayer->OwnSound) AudioManager::Instance->VideoAudioSource()->Pause();
+}
+
+void VideoManager::SetPause(bool toggle, bool play) {
+    if (!videoPlayer->IsEnabled()) return;
+    (toggle ? !videoPlayer->IsPlaying() : play) ? Play() : Pause();
 }
 
 void VideoManager::Finish() {
@@ -150,6 +172,7 @@ void VideoManager::Finish() {
 
 void VideoManager::Stop() {
     LogStep("[VideoManager] Stop");
+    isPlaying = false;
     PromiseEx::DelayFrame(framesToTheEnd).Then(this, [this, current = ++request] {
         if (current != request) return;  // another movie has begun
         videoPlayer->Stop();

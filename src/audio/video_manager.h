@@ -23,6 +23,12 @@ public:
     void ResvMessage(const Media::MediaInfo& mes);
     void OnVideoFinish();  // tells the library
 
+    // For controls over a movie; the sample has none. Picture and sound rest and go on together.
+    void Play();
+    void Pause();
+    void SetPause(bool toggle, bool play);          // `play` counts only without `toggle`
+    bool IfPlaying() const { return isPlaying; }  // from its tenth frame until it is stopped; also while it rests
+
     struct Names {
         std::string video, sound;  // bundles
         std::string asset;
@@ -32,7 +38,7 @@ public:
     void OnFirstWake() override;
 
 private:
-    void Play(const std::string& filePath);
+    void LoadAsset(const std::string& filePath);
     void Prepare(std::shared_ptr<Movie> movie, bool ownSound);
     void Begin();
     void Finish();
@@ -41,6 +47,7 @@ private:
     void Report(Msg::MediaStatusList::Types::MediaItemStatus status, bool played);
 
     ResourceCache::Reference videoClipAb_, soundClipAb_;
+    bool isPlaying = false;
     int request = 0;   // counts them, so that nothing late disturbs the newest one
     int prepared = 0;  // the one whose movie is being made ready
 };

@@ -30,6 +30,7 @@ DESCRIBE(OptionChoices) {
     c.Field("frameRateBtns", &OptionChoices::frameRateBtns);
     c.Field("LightUpColor", &OptionChoices::LightUpColor);
     c.Field("LightCloseColor", &OptionChoices::LightCloseColor);
+    c.Operation("FocusOnSetting", &OptionChoices::FocusOnSetting);
     c.Operation("NextTextLanguage", &OptionChoices::NextTextLanguage);
     c.Operation("NextVoiceLanguage", &OptionChoices::NextVoiceLanguage);
     c.Operation("J7TavenrokVoice", &OptionChoices::J7TavenrokVoice);
@@ -91,11 +92,11 @@ void OptionChoices::BindRows(Component& screen, size_t textLanguageRow) {
             if (looks && !GameSetting::IsTouchMode()) looks->Play(state);
         };
         trigger->Add(TriggerKind::Select, &screen, [this, i, show] {
-            FocusIndex = static_cast<int>(i) + 1;
+            FocusOnSetting(static_cast<int>(i) + 1);
             show("fl_wait_on");
         });
         trigger->Add(TriggerKind::Deselect, &screen, [this, show] {
-            FocusIndex = 0;  // left and right belong to the buttons below now
+            FocusOnSetting(0);  // left and right belong to the buttons below now
             show("fl_wait");
         });
     }

@@ -33,6 +33,7 @@ public:
     Color LightUpColor{48 / 255.0f, 195 / 255.0f, 214 / 255.0f, 1};
     Color LightCloseColor{103 / 255.0f, 103 / 255.0f, 103 / 255.0f, 1};
 
+    void FocusOnSetting(int index) { FocusIndex = index; }  // the row that left and right change
     void NextTextLanguage(int offset);
     void NextVoiceLanguage(int offset);
     void J7TavenrokVoice(bool playSe) { ChooseVoice(AudioSystem::TavenrokVoiceTypes::Standard, playSe); }

@@ -3,11 +3,13 @@
 #include "core/cam_scaler.h"
 #include "core/game_setting.h"
 #include "engine/draw/screen.h"
+#include "engine/objects/world.h"
 #include "game/game_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/pages/app_browser.h"
+#include "ui/texts/language_swapers.h"
 
 DESCRIBE(QavFirstTimeOption) {
     c.Base<Page>();
@@ -16,6 +18,7 @@ DESCRIBE(QavFirstTimeOption) {
     c.Operation("ApplySetting", &QavFirstTimeOption::ApplySetting);
     c.Operation("Initiallizing", &QavFirstTimeOption::Initiallizing);
     c.Operation("ShowSettingMessage", &QavFirstTimeOption::ShowSettingMessage);
+    c.Operation("restartGame", &QavFirstTimeOption::restartGame);
 }
 
 namespace {
@@ -60,6 +63,12 @@ void QavFirstTimeOption::ShowSettingMessage(bool playSe) {
     notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
     notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     YesNoDialogueModal::Ask(notice).Then(this, [this] { SGPC->UnlockGamePadInput(0.15f); });
+}
+
+void QavFirstTimeOption::restartGame() {
+    for (const auto& picture : World::FindAll<SimpleImageLanguageSwaper>()) picture->DoUpdate();
+    for (const auto& label : World::FindAll<SimpleLanguageSwaper>()) label->DoUpdate();
+    SGPC->BindDefaultButtonAndAutoSelect(ApplyingBtn, 0.1f);
 }
 
 void QavFirstTimeOption::Initiallizing() {

@@ -37,6 +37,8 @@ DESCRIBE(QavOption) {
     c.Operation("IncreaseLongPressStart", &QavOption::IncreaseLongPressStart);
     c.Operation("DecreaseLongPressStart", &QavOption::DecreaseLongPressStart);
     c.Operation("LongPressEnd", &QavOption::LongPressEnd);
+    c.Operation("PanelAdd", &QavOption::PanelAdd);
+    c.Operation("PanelDecrease", &QavOption::PanelDecrease);
     c.Operation("NextAutoBattle", &QavOption::NextAutoBattle);
     c.Operation("SetIkuseiMoveSpeedNormal", &QavOption::SetIkuseiMoveSpeedNormal);
     c.Operation("SetIkuseiMoveSpeedHigh", &QavOption::SetIkuseiMoveSpeedHigh);
@@ -140,6 +142,14 @@ void QavOption::AdjustLvPanel(std::string_view target, int by) {
     if (target == "SE") AudioSystem::Instance->mainSEVolume = VolumeOf(level, middleEffects);
     if (target == "BGM") SetMusicVolume(VolumeOf(level, middleMusic));
     AudioSystem::PlaySe("QAV_SE_004");
+}
+
+void QavOption::PanelAdd(const std::string& target) {
+    if (!GameSetting::IsTouchMode()) AdjustLvPanel(target, 1);
+}
+
+void QavOption::PanelDecrease(const std::string& target) {
+    if (!GameSetting::IsTouchMode()) AdjustLvPanel(target, -1);
 }
 
 void QavOption::PlayVoiceSample() {

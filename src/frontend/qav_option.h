@@ -35,6 +35,8 @@ public:
     void IncreaseLongPressStart(std::string target) { StartRoutine(LongPress(std::move(target), 1)); }
     void DecreaseLongPressStart(std::string target) { StartRoutine(LongPress(std::move(target), -1)); }
     void LongPressEnd() { isLongPressing = false; }
+    void PanelAdd(const std::string& target);  // one level, and not with touch. No control calls these two yet
+    void PanelDecrease(const std::string& target);
     void OnPanelOperationBtnClick(const QavOptionPanelButton& light);
     void NextAutoBattle(int offset);
     void SetIkuseiMoveSpeedNormal() { SetMoveSpeed(IkuseiMoveSpeedTypeEnum::Normal); }

@@ -5,6 +5,9 @@
 #include "engine/services/log.h"
 #include "engine/services/preferences.h"
 #include "game/game_manager.h"
+#include "native/render/views/casino_views.h"
+
+DESCRIBE(SpDebug) { c.Static("IsDebugCasino", &CasinoTitleView::IsDebugCasino); }
 
 void SpDebug::GotoScene(int chapter, int scene, int subscene, bool stopPreparation, bool stopClueshotSelect) {
     GameManager::Instance->SelectNo = chapter + 10;

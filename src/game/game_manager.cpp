@@ -38,6 +38,7 @@ DESCRIBE(GameManager) {
 void GameManager::OnFirstWake() {
     Time::SetTargetFrameRate(60);
     Outbox::Carrier = WriteMessage;
+    IGameView::touchArea_ = TouchArea;
     Browser::IsStoryShown = [] { return QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused; };
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
     onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });
@@ -57,14 +58,14 @@ void GameManager::OnDestroy() {
 }
 
 void GameManager::Init(bool restart) {
-    if (GameSetting::EnableDownload) {
+    if (GameSetting::EnableDownload && !initialized) {
         ResourceCache::SetDependencies(Game::ReadAllText(*RogueFileSystem::Instance, "static/dependency.txt"));
         PkgResourceManager::Instance->SetXqcDependencies();
         PkgResourceManager::Instance->SetXqcIgnore();
         PkgResourceManager::Instance->SetFbxList();
     }
     if (GameSetting::KvNativeEnabled) OpenLink();
-    if (!restart && gameViewList.empty()) {
+    if (!restart) {
         for (const std::string& name : GameViewList) LoadView(name);
     }
     const LanguageKey language = CommonTextManager::CurrentUseLanguage;
@@ -95,6 +96,7 @@ void GameManager::LoseLink() {
 }
 
 void GameManager::LoadView(const std::string& name) {
+    if (gameViews.contains(name)) return;
     const auto created = ResourceCache::Create(name);
     const auto view = created.Value() ? *created.Value() : nullptr;
     if (!view) throw std::runtime_error("cannot load GameView " + name);

@@ -40,6 +40,7 @@ public:
     void FrameInfo(bool isFrameStart, const std::string& name);
     std::shared_ptr<Msg::UpdateFrameData> CreateUpdateFrameData();
 
+    void LoadView(const std::string& name);  // once; from then on it gets every frame
     const std::vector<IGameView*>& GameViews() const { return gameViewList; }
     template <class T>
     Ref<T> GetGameView() const {
@@ -56,7 +57,6 @@ public:
 private:
     void OpenLink();
     void LoseLink();
-    void LoadView(const std::string& name);
     void Exchange();
     void StepDebugTimeScale();
     void LogTraffic();

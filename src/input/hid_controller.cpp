@@ -30,6 +30,7 @@ void HidControllerBase::PadUpdate(bool forceUpdate) {
     necessaryUpdate = false;
     HidInput.NextFrame();
     Instance->PadDataUpdate();
+    AfterRead.Raise();
     HidInput.Arrow.UpdateAxisData(HidInput.LeftStick, HidInput.Pad);
     HidInput.RawArrow.UpdateAxisData(HidInput.LeftStick, HidInput.Pad);
 }

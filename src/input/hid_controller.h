@@ -2,6 +2,7 @@
 #pragma once
 
 #include "engine/objects/component.h"
+#include "engine/objects/event.h"
 #include "input/hid_input_data.h"
 #include "input/hid_mapping_data.h"
 
@@ -13,6 +14,7 @@ public:
     static inline bool Initialized = false;  // the mapping is loaded
     static inline bool UseKeyboard = false;  // the plain keyboard read steps in while a key is held
     static inline HidInputData HidInput;
+    static inline Event<> AfterRead;  // the devices are read; a pad on the screen may add to the state
 
     // Brings the state up to date, once a frame.
     static void PadUpdate(bool forceUpdate = false);

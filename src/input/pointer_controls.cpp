@@ -80,6 +80,11 @@ void QavLongTap::UpdateLongTapEvent(Owner owner, std::function<void()> onLongTap
     LongTapedEventHandle = {std::move(owner), std::move(onLongTap)};
 }
 
+void QavLongTap::LongTapedEventHandleTrigger() const {
+    const auto handle = LongTapedEventHandle;  // it may set another one while it runs
+    if (handle) handle();
+}
+
 void QavLongTap::OnFrame() {
     if (Input::MouseDown()) isSwipe = false;
     if (Input::MouseHeld() && !isFirst) Watch();
@@ -108,8 +113,7 @@ void QavLongTap::Watch() {
             isFirst = true;
             if (!isSwipe && LongTapedEventHandle) {
                 Log::Info("LongTouch");
-                const auto handle = LongTapedEventHandle;  // it may set another one while it runs
-                handle();
+                LongTapedEventHandleTrigger();
             }
         }
     }

@@ -41,6 +41,7 @@ public:
     void CloseDetectSelecteObject() { isDetecting = false; }
     void UpdateLongTapEvent(Owner owner, std::function<void()> onLongTap);  // in place of any other
     void ClearEvent() { LongTapedEventHandle = {}; }
+    void LongTapedEventHandleTrigger() const;  // as if a control had been held
 
     void OnStart() override { Instance = this; }
     void OnFrame() override;

@@ -55,6 +55,7 @@ void TouchArea::OnDisable() {
 
 void TouchArea::Init() {
     Pushing = false;
+    PushFrame = 0;
     StartPosition = PrevPosition = CurrentPosition = EndPosition = DragDelta = FlickDelta = Vector2(0);
 }
 
@@ -74,6 +75,7 @@ void TouchArea::OnPointerUp(const Pointer& pointer) {
     Log(fmt::format("OnPointerUp:{}", pointer.Id));
     if (pointerId != pointer.Id) return;
     Pushing = Dragging = false;
+    PushFrame = 0;
     EndPosition = PlaceIn(*this, pointer.Position);
     FlickDelta = EndPosition - StartPosition;
     StartPosition = DragDelta = Vector2(0);
@@ -98,6 +100,7 @@ void TouchArea::OnFrame() {
     Taped = Released && PushDuration() <= LongTapDulation && !Dragging;
     if (Taped) Log("Taped");
     if (Released) Dragging = false;
+    if (Pushing) ++PushFrame;
     wasPushing = Pushing;
     PrevPosition = CurrentPosition;
     CurrentPosition = CursorPositon();

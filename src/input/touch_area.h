@@ -19,6 +19,7 @@ public:
     Vector2 DragDelta{0};   // since the press
     Vector2 FlickDelta{0};  // of the whole last press
     bool Pushing = false;
+    float PushFrame = 0;                                   // frames of this press
     bool Pushed = false, Released = false, Taped = false;  // for one frame
     bool Dragging = false, Dragged = false;                // Dragged: at some time since the last press began
 

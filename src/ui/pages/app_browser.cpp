@@ -2,10 +2,12 @@
 
 #include <algorithm>
 
+#include "core/util/app_util.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
+#include "engine/ui/button.h"
 #include "input/virtual_input_manager.h"
 #include "messages/screen.h"
 #include "messages/update_frame.h"
@@ -31,6 +33,13 @@ DESCRIBE(AppBrowser) {
     c.Operation("OnMenuButtonClick", &AppBrowser::OnMenuButtonClick);
     c.Operation("OnMpaButtonClick", &AppBrowser::OnMpaButtonClick);
     c.Operation("OnExitButtonClick", &AppBrowser::OnExitButtonClick);
+    c.Operation("EnableMenuButton", &AppBrowser::EnableMenuButton);
+    c.Operation("DisableMenuButton", &AppBrowser::DisableMenuButton);
+    c.Operation("DebugHideAllUI", &AppBrowser::DebugHideAllUI);
+}
+DESCRIBE(MapButton) {
+    c.Base<Component>();
+    c.Field("Image", &MapButton::Image);
 }
 
 AppBrowserState AppBrowserState::GetDefault() {
@@ -61,6 +70,14 @@ bool FadingButton::ControlAlpha() {
     const float step = Time::Delta() * AppBrowser::ButtonAlphaControlSpeed;
     alpha = Clamp01(alpha + (enabled ? step : -step));
     return true;
+}
+
+void MapButton::Redraw(const Msg::UpdateFrame& frame) {
+    const auto& script = frame.PndScriptManager;
+    const auto& search = script.Mode == Msg::PndScriptManager::Types::PndScriptDuetride
+                             ? script.TansakuFlashManager.DuetrideFlashManager.DuetrideAdvTansaku
+                             : script.TansakuFlashManager.AdvFlashManager.AdvTansaku;
+    Image->SetSwitchedOn(search.TansakuMapMode == Msg::AdvTansaku::Types::AtmMapBig);
 }
 
 // ---- page changes
@@ -102,12 +119,18 @@ void AppBrowser::OnBackButtonClick() {
     }
 }
 
+void AppBrowser::EnableMenuButton() { MenuButton->Get<Button>()->Interactable = true; }
+void AppBrowser::DisableMenuButton() { MenuButton->Get<Button>()->Interactable = false; }
+
+void AppBrowser::DebugHideAllUI() {
+    for (const auto& button : {BackButton, MenuButton, MapButton, ExitButton}) button->GetObject().Scale = Vector3(0);
+}
+
 // ---- the story library
 
 void AppBrowser::GameUpdate(const Msg::UpdateFrame& frame) {
-    const bool isVr = frame.PndScriptManager.TansakuFlashManager.IsVr();
-    byNative.ShowVrCurtain = isVr ? Mergeable<bool>(true) : Mergeable<bool>(Inherit());
-    Redraw();
+    ShowVrCurtain(frame.PndScriptManager.TansakuFlashManager.IsVr());
+    if (const auto sign = MapButton ? MapButton->Get<::MapButton>() : nullptr) sign->Redraw(frame);
 }
 
 void AppBrowser::GameUpdate(const Msg::CurtainStatus& status) {
@@ -120,6 +143,25 @@ static const MessageProcessor<Msg::CurtainStatus> curtainStates([](const auto& s
 
 // ---- layers
 
+std::vector<Ref<IGameView>> AppBrowser::ActiveViews() const {
+    std::vector<Ref<IGameView>> views;
+    if (!ViewHolder) return views;
+    for (const Object* held : ViewHolder->PeekChildren()) {
+        const auto view = held->Get<IGameView>();
+        if (view && view->GetState().Active) views.push_back(view);
+    }
+    return views;
+}
+
+std::vector<AppBrowser::StateListItem> AppBrowser::GetStateList() const {
+    std::vector<StateListItem> layers = {{"Native", byNative}};
+    for (const auto& view : ActiveViews()) {
+        layers.push_back({dynamic_cast<Component&>(*view).ClassName(), view->GetState().State});
+    }
+    layers.insert(layers.end(), {{"Page", byPage}, {"Modal", byModal}, {"TopLevel", byTopLevel}});
+    return layers;
+}
+
 void AppBrowser::Redraw() {
     if (!ScreenLocker::HasInstance() || !ScreenLocker::Instance->HasModal()) {
         byModal.ShowBackButton = Inherit();
@@ -130,10 +172,7 @@ void AppBrowser::Redraw() {
     }
 
     stat = AppBrowserState::GetDefault();
-    for (const Object* held : ViewHolder ? ViewHolder->PeekChildren() : std::span<Object* const>()) {
-        const auto view = held->Get<IGameView>();
-        if (view && view->GetState().Active) stat.Merge(view->GetState().State);
-    }
+    for (const auto& view : ActiveViews()) stat.Merge(view->GetState().State);
     stat.Merge(byPage);
     stat.Merge(byModal);
     stat.Merge(byTopLevel);
@@ -169,6 +208,18 @@ void AppBrowser::ShowCurtanByPage(bool show) {
     if (!RectCurtain) return;
     curtainFade.Stop();
     curtainFade = StartRoutine(CurtainFade(show ? 1 : 0));
+}
+
+// A screen of about 16:9 has no room for a frame of its own: there the page's curtain serves.
+void AppBrowser::ShowVrCurtain(bool show) {
+    byNative.ShowVrCurtain = show ? Mergeable<bool>(true) : Mergeable<bool>(Inherit());
+    Redraw();
+    const auto wanted = !show ? nullptr : AppUtil::IsCloseInValue16vs9() ? RectCurtain : RectVrCurtain;
+    if (vrCurtain && vrCurtain != wanted) vrCurtain->Alpha = vrCurtain == RectCurtain && byPage.ShowCurtain.Value;
+    vrCurtain = wanted;
+    if (!vrCurtain) return;
+    vrCurtain->GetObject().SetActive(true);
+    vrCurtain->Alpha = 1;
 }
 
 void AppBrowser::SetCurtainFadeTime(float seconds) {

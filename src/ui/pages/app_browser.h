@@ -7,6 +7,7 @@
 
 class CanvasGroup;
 class CurtainManager;
+class IGameView;
 class Image;
 
 namespace Msg {
@@ -24,8 +25,21 @@ struct FadingButton {
     bool ControlAlpha();  // once a frame; whether the alpha changed
 };
 
+// The map button has a sign that is seen while the library shows its large map.
+class MapButton : public Component {
+public:
+    Ref<::Image> Image;
+
+    void Redraw(const Msg::UpdateFrame& frame);
+};
+
 class AppBrowser : public TovixSingleton<AppBrowser>, public Browser::IPageListener {
 public:
+    struct StateListItem {
+        std::string Name;
+        AppBrowserState State;
+    };
+
     static inline float ButtonAlphaControlSpeed = 10;  // alpha a second
     static inline float ButtonAlphaControlDelay = 0.2f;
 
@@ -49,11 +63,15 @@ public:
     void OnMenuButtonClick();
     void OnMpaButtonClick();
     void OnExitButtonClick();
+    void EnableMenuButton();
+    void DisableMenuButton();
+    void DebugHideAllUI();  // for good; for pictures of the screen
 
     void ShowCurtanByPage(bool show);
     void SetCurtainFadeTime(float seconds);  // of the next fade only
     void SkipCurtainFade();
     void HideCurtain();
+    void ShowVrCurtain(bool show);
     bool IsCurtain() const { return isCurtain; }
     bool IsCurtainFading() const { return curtainFade.IsRunning(); }
 
@@ -64,6 +82,7 @@ public:
     AppBrowserState& GetStatByModal() { return byModal; }
     AppBrowserState& GetStatByTopLevel() { return byTopLevel; }
     AppBrowserState& GetStatByNative() { return byNative; }
+    std::vector<StateListItem> GetStateList() const;  // all layers, for the developers' display
     void Redraw();
 
     void OnStart() override { Redraw(); }
@@ -71,6 +90,7 @@ public:
 
 private:
     Routine CurtainFade(float target);
+    std::vector<Ref<IGameView>> ActiveViews() const;
 
     AppBrowserState byPage, byNative, byModal, byTopLevel;
     AppBrowserState stat;  // all of them merged
@@ -78,5 +98,6 @@ private:
     float curtainFadeTime = -1;  // none set
     bool skipCurtainFade = false;
     RoutineHandle curtainFade;
+    Ref<CanvasGroup> vrCurtain;  // while it is shown
     FadingButton back, menu, map, exit, next;
 };

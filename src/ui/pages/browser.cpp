@@ -192,12 +192,18 @@ Promise<std::any> Browser::ShowModalUntilGone(const std::string& address, std::a
     });
 }
 
+Promise<std::any> Browser::ShowBeforeModal() {
+    const ModalOptionPtr option = Instance->modalBefore;
+    if (!option) throw std::out_of_range("no modal was shown before the last");
+    return ShowModal(option->Uri.ToString(), option);
+}
+
 Promise<Ref<Modal>> Browser::CreateModal(const std::string& address, ModalOptionPtr option) {
     if (!option) option = std::make_shared<ModalOption>();
     option->Uri = PageAddress::Parse(address);
     const std::string name = option->Uri.page;
-    if (option->CloseWhenShow && !Instance->lastModal.empty()) CloseModal(Instance->lastModal);
-    Instance->lastModal = name;
+    if (option->CloseWhenShow && Instance->lastModal) CloseModal(Instance->lastModal->Uri.page);
+    Instance->modalBefore = std::exchange(Instance->lastModal, option);
     Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false;  // also while the template loads
 
     const auto opened = ResourceCache::Create(name).Then(Instance, [option](const Ref<Object>& object) {

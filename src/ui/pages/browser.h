@@ -50,6 +50,7 @@ public:
     }
     // Resolves when the modal has left the screen: with its result, or with an empty one when it had none.
     static Promise<std::any> ShowModalUntilGone(const std::string& address, std::any param = {});
+    static Promise<std::any> ShowBeforeModal();  // the one before the last, once more. Nothing calls it yet
     static void CloseModal(const std::string& address, ModalOptionPtr option = nullptr);  // all of that name
     static void CloseHighestModal(const std::string& address, ModalOptionPtr option = nullptr);
     static bool ExistModal(std::string_view name);
@@ -92,7 +93,7 @@ private:
 
     IPageListener* listener = nullptr;
     std::vector<PageOptionPtr> history;  // the last one belongs to the page on screen
-    std::string lastModal;               // the name of the modal shown last
+    ModalOptionPtr lastModal, modalBefore;
     unsigned changesAsked = 0, changesMade = 0;
     Ref<Object> currentPage;
     Ref<Object> lastSelected;

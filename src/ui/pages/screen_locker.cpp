@@ -1,5 +1,6 @@
 #include "ui/pages/screen_locker.h"
 
+#include "content/cache/resource_cache.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/input/input.h"
@@ -11,6 +12,10 @@
 DESCRIBE(ScreenLocker) {
     c.Base<Component>();
     c.Field("WindowTop", &ScreenLocker::WindowTop);
+}
+DESCRIBE(TapToGoOn) {
+    c.Base<Component>();
+    c.Operation("Close", &TapToGoOn::Close);
 }
 
 void ScreenLocker::SwitchInput(bool on) {
@@ -98,8 +103,20 @@ bool ScreenLocker::Covers(const Object& object) const {
     return !(top.Target && object.IsBelow(*top.Target)) && top.Obj != &object;
 }
 
-void ScreenLocker::PushBackKeyHandler(std::function<void()> handler) {
-    Instance->backKeyHandlers.push_back(std::move(handler));
+Promise<> ScreenLocker::WaitForTap() {
+    return ResourceCache::Create("WaitForTap").Then(Instance, [](const Ref<Object>& content) {
+        return Modal(content, Option::None());
+    });
+}
+
+int ScreenLocker::PushBackKeyHandler(std::function<void()> handler) {
+    Instance->backKeyHandlers[++Instance->handlersPushed] = std::move(handler);
+    return Instance->handlersPushed;
+}
+
+void ScreenLocker::PopBackKeyHandler(int handler) {
+    if (Instance->backKeyHandlers.empty()) throw std::logic_error("too many pops back key handler");
+    if (Instance->backKeyHandlers.erase(handler) == 0) Log::Error("not match back key handler");
 }
 
 void ScreenLocker::OnFrame() {
@@ -108,7 +125,8 @@ void ScreenLocker::OnFrame() {
         if (backKeyHandlers.empty()) {
             Log::Info("no back key handler registered in ScreenLocker");
         } else {
-            backKeyHandlers.back()();
+            const auto newest = backKeyHandlers.rbegin()->second;  // it may take itself away
+            newest();
         }
     } else if (const auto content = modals.back().Target->Get<IModalEventHandler>()) {
         content->OnModalBackKeyPushed();

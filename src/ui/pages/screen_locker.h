@@ -1,6 +1,8 @@
 // Decides whether the interface takes input: a counted lock, barriers that catch every click, and the back key.
 #pragma once
 
+#include <map>
+
 #include "core/util/singleton.h"
 #include "engine/objects/math.h"
 #include "engine/objects/promise.h"
@@ -46,7 +48,11 @@ public:
     static void Unmodal(const Ref<Object>& target = nullptr);  // closes the top barrier
     static void UnlockAll();                                   // takes all barriers down without a word
 
-    static void PushBackKeyHandler(std::function<void()> handler);
+    static Promise<> WaitForTap();  // nothing else takes input until then. Nothing calls it yet
+
+    // The newest one hears the back key. The number serves to take it away again, which nothing does yet.
+    static int PushBackKeyHandler(std::function<void()> handler);
+    static void PopBackKeyHandler(int handler);
 
     bool IsLocked() const { return lockCount > 0 || (!modals.empty() && !modals.back().Target); }
     bool HasModal() const { return !modals.empty() && modals.back().Target; }
@@ -61,7 +67,14 @@ private:
 
     int lockCount = 0;  // not clamped: each unlock belongs to a lock
     std::vector<ModalInfo> modals;
-    std::vector<std::function<void()>> backKeyHandlers;
+    std::map<int, std::function<void()>> backKeyHandlers;
+    int handlersPushed = 0;
+};
+
+// The content of a barrier that goes at the first tap.
+class TapToGoOn : public Component {
+public:
+    void Close() { ScreenLocker::Unmodal(&GetObject()); }
 };
 
 // No screen takes input while it lives.

@@ -27,6 +27,27 @@ public:
     void OnWake() override;
 };
 
+// Lays a frame over the control that is pressed, in that control's own picture. It rests unless it is switched on.
+class AppUiManager : public Component {
+public:
+    static inline bool TouchEnabled = false;
+
+    Ref<Object> highlightImageObj_;  // with an image, and an animator that knows Selected and Clicked
+
+    void OnSubmit(Ref<Object> target);
+    void OnPressed(Ref<Object> target);
+    void OnUnpressed(Ref<Object> target);
+
+    void OnWake() override;
+    void OnLateStep() override;
+
+private:
+    void UpdateHighlight();
+
+    Ref<Object> selected, highlighted;
+    double restsUntil = 0;  // real time; a click's animation is not disturbed
+};
+
 // Hides a mouse cursor that rests.
 class WindowsExtension : public TovixSingleton<WindowsExtension> {
 public:

@@ -6,6 +6,7 @@
 
 DESCRIBE(UiTextMarker) {
     c.Base<Component>();
+    c.Field("FontSizeOnly", &UiTextMarker::FontSizeOnly);
     c.Field("EnFontSize", &UiTextMarker::EnFontSize);
     c.Field("ZhTwFontSize", &UiTextMarker::ZhTwFontSize);
 }
@@ -22,5 +23,9 @@ void UiTextMarker::Resolve() {
     const float size = GameSetting::Lang == Master::LangType::Us     ? EnFontSize
                        : GameSetting::Lang == Master::LangType::ZhTw ? ZhTwFontSize
                                                                      : defaultFontSize_;
-    if (size > 0) Get<Text>()->Size = size;
+    Text& label = *Get<Text>();
+    if (size > 0) label.Size = size;
+    if (FontSizeOnly) return;
+    if (saveText_.empty()) saveText_ = label.Content.substr(0, label.Content.find_last_not_of(" \t\r\n") + 1);
+    label.SetText(saveText_);
 }

@@ -32,6 +32,13 @@ public:
     virtual void ClearRequest() = 0;
 };
 
+// A part of a button that wants to know its place in the list.
+class IId {
+public:
+    virtual ~IId() = default;
+    int PlaceId = -1;
+};
+
 // Fades what a view shows.
 class ViewContents : public KinetorEx {
 public:
@@ -173,4 +180,14 @@ private:
     std::vector<Ref<IInteractive>> interactiveObjects_;
     std::vector<Ref<IRequester>> requesters_;
     std::vector<Ref<IGameUpdate>> stateMachines_;
+};
+
+// For a screen whose message may stand in one of several places of the frame.
+template <class TMode, class TMessage>
+class BaseGameViewEx : public BaseGameView<TMode> {
+public:
+    TMessage UpdateFrame;  // of the last frame; an empty one when it had none
+
+protected:
+    virtual void setUpdateFrame(const Msg::UpdateFrame& mes) = 0;  // `getMode` begins with it
 };

@@ -1,7 +1,10 @@
 // A view that follows the story library's screen state, frame by frame.
 #pragma once
 
+#include "engine/objects/entity.h"
 #include "ui/pages/app_browser_state.h"
+
+class TouchArea;
 
 namespace Msg {
 struct UpdateFrame;
@@ -14,6 +17,8 @@ struct GameViewState {
 
 class IGameView {
 public:
+    static inline Ref<TouchArea> touchArea_;  // the game manager's, below all screens
+
     virtual ~IGameView() = default;
     virtual GameViewState& GetState() = 0;
     virtual void UpdateView(const Msg::UpdateFrame& frame) = 0;

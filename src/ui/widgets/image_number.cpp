@@ -18,3 +18,10 @@ void ImageNumber::SetNumber(int num) {
         (*place)->Sprite = NumberImages.at(static_cast<size_t>(num % 10));
     }
 }
+
+void ImageNumber::SetImageNumberAll(int num) {
+    for (size_t place = 0; place < Images.size(); ++place, num /= 10) {
+        if (HideZero && place > 0) Images[place]->GetObject().SetActive(num % 10 > 0);
+        Images[place]->Sprite = NumberImages.at(static_cast<size_t>(num % 10));
+    }
+}

@@ -71,7 +71,7 @@ public:
 };
 DESCRIBE(Hearer) { c.Base<AppBrowser>(); }
 
-class Question : public Modal {
+class Enquiry : public Modal {
 public:
     void OnStartWidget(ModalOptionPtr option) override {
         if (GetObject().IsActive()) ADD_FAILURE() << "woke before its first step";
@@ -80,7 +80,7 @@ public:
         if (option->GetBoolParam("fails")) throw std::runtime_error("no question");
     }
 };
-DESCRIBE(Question) { c.Base<Modal>(); }
+DESCRIBE(Enquiry) { c.Base<Modal>(); }
 
 class Notice : public Modal {};
 DESCRIBE(Notice) { c.Base<Modal>(); }
@@ -91,7 +91,7 @@ protected:
         AddTemplate<First>();
         AddTemplate<Second>();
         AddTemplate<Sulking>();
-        AddTemplate<Question>();
+        AddTemplate<Enquiry>();
         AddTemplate<Notice>();
         told.clear();
     }
@@ -210,8 +210,8 @@ TEST_F(BrowserTest, APageThatCantBeShownDoesNotLockTheGame) {
 // ---- modals
 
 TEST_F(BrowserTest, AModalAnswersWhenItCloses) {
-    const auto answer = Browser::ShowModal<int>("Question");
-    const auto question = Browser::Instance->PageTop->GetInChildren<Question>();
+    const auto answer = Browser::ShowModal<int>("Enquiry");
+    const auto question = Browser::Instance->PageTop->GetInChildren<Enquiry>();
     EXPECT_FALSE(PageTakesPointer());
     question->ModalResult = 7;
     question->Close();
@@ -220,9 +220,9 @@ TEST_F(BrowserTest, AModalAnswersWhenItCloses) {
     question->ModalResult = 8;
     question->Close();  // it is closing already
     EXPECT_EQ(*answer.Value(), 7);
-    EXPECT_TRUE(Browser::ExistModal("Question"));  // until the frame ends
+    EXPECT_TRUE(Browser::ExistModal("Enquiry"));  // until the frame ends
     Frames(1);
-    EXPECT_FALSE(Browser::ExistModal("Question"));
+    EXPECT_FALSE(Browser::ExistModal("Enquiry"));
 
     const auto silent = Browser::ShowModal("Notice");
     Browser::CloseModal("Notice");
@@ -238,28 +238,28 @@ TEST_F(BrowserTest, AHiddenPageTakesNoTouchesAfterAModal) {
 }
 
 TEST_F(BrowserTest, ModalsCloseByName) {
-    for (const char* name : {"Question", "Notice", "Question"}) Browser::ShowModal(name);
+    for (const char* name : {"Enquiry", "Notice", "Enquiry"}) Browser::ShowModal(name);
     const Ref<Object> lower = Browser::Instance->PageTop->Children().front();
-    Browser::CloseHighestModal("Question");
+    Browser::CloseHighestModal("Enquiry");
     Frames(1);
-    EXPECT_EQ(Modals(), (Lines{"Question(Clone)", "Notice(Clone)"}));
+    EXPECT_EQ(Modals(), (Lines{"Enquiry(Clone)", "Notice(Clone)"}));
     EXPECT_TRUE(lower);
-    Browser::ShowModal("Question");
-    Browser::CloseModal("Question");
+    Browser::ShowModal("Enquiry");
+    Browser::CloseModal("Enquiry");
     Frames(1);
     EXPECT_EQ(Modals(), Lines{"Notice(Clone)"});
 
     auto instead = std::make_shared<ModalOption>();
     instead->CloseWhenShow = true;
     Browser::ShowModal("Notice");
-    Browser::ShowModal("Question", instead);
+    Browser::ShowModal("Enquiry", instead);
     Frames(1);
-    EXPECT_EQ(Modals(), Lines{"Question(Clone)"});
+    EXPECT_EQ(Modals(), Lines{"Enquiry(Clone)"});
 }
 
 TEST_F(BrowserTest, OnlyTheTopmostScreenTakesInput) {
     Open("First");
-    Browser::ShowModal("Question");
+    Browser::ShowModal("Enquiry");
     Browser::ShowModal("Notice");
     const auto modals = Browser::Instance->PageTop->Children();
     Lines heard;
@@ -276,13 +276,13 @@ TEST_F(BrowserTest, OnlyTheTopmostScreenTakesInput) {
     EXPECT_TRUE(Browser::ShowModal("Nowhere").IsRejected());
     Browser::CloseModal("Notice");
     EXPECT_FALSE(PageTakesPointer());
-    EXPECT_EQ(whoHears(), Lines{"Question"});
+    EXPECT_EQ(whoHears(), Lines{"Enquiry"});
     {
         ScreenFade fade;
         fade.Out(5);
         EXPECT_EQ(whoHears(), Lines{});
     }
-    Browser::CloseModal("Question");
+    Browser::CloseModal("Enquiry");
     EXPECT_EQ(whoHears(), Lines{"First"});
 }
 
@@ -299,7 +299,7 @@ TEST_F(BrowserTest, PageChangesWaitForEachOther) {
 }
 
 TEST_F(BrowserTest, AModalThatCantBeShownLeavesThePageUsable) {
-    for (const char* address : {"Nowhere", "Question?fails=true", "First"}) {
+    for (const char* address : {"Nowhere", "Enquiry?fails=true", "First"}) {
         SCOPED_TRACE(address);
         EXPECT_TRUE(Browser::ShowModal(address).IsRejected());
         EXPECT_TRUE(PageTakesPointer());
@@ -313,12 +313,12 @@ TEST_F(BrowserTest, AModalThatCantBeShownLeavesThePageUsable) {
 TEST_F(BrowserTest, TheBackKeyBelongsToAnOpenModal) {
     Open("First");
     Open("Second");
-    Browser::ShowModal("Question");
+    Browser::ShowModal("Enquiry");
     DependencyResolver::BackKeyHandler();
     Pass(3);
     EXPECT_EQ(History(), (Lines{"First", "Second"}));
 
-    Browser::CloseModal("Question");
+    Browser::CloseModal("Enquiry");
     Pass(1);
     DependencyResolver::BackKeyHandler();
     Pass(3);

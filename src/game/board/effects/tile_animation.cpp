@@ -7,6 +7,19 @@
 #include "engine/objects/time.h"
 #include "game/board/run/qav_game_master.h"
 
+DESCRIBE(MapImageData::SpriteAnimationData) {
+    c.Field("duration", &MapImageData::SpriteAnimationData::duration);
+    c.Field("tileid", &MapImageData::SpriteAnimationData::tileid);
+}
+DESCRIBE(MapImageData::AnimationTiled) {
+    c.Field("animation", &MapImageData::AnimationTiled::animation);
+    c.Field("id", &MapImageData::AnimationTiled::id);
+}
+DESCRIBE(MapImageData) {
+    c.Field("image", &MapImageData::image);
+    c.Field("tiles", &MapImageData::tiles);
+}
+
 DESCRIBE(SpriteAnimationInfo) {
     c.Field("duration", &SpriteAnimationInfo::duration);
     c.Field("tileSprite", &SpriteAnimationInfo::tileSprite);

@@ -8,6 +8,21 @@
 class Camera;
 class Sprite;
 
+// Which tiles of a map's picture move, as a map editor writes it. Nothing reads such a file yet.
+struct MapImageData {
+    struct SpriteAnimationData {
+        float duration = 0;  // milliseconds
+        int tileid = 0;      // the tile that is shown
+    };
+    struct AnimationTiled {
+        std::vector<SpriteAnimationData> animation;
+        int id = 0;
+    };
+
+    std::string image;
+    std::vector<AnimationTiled> tiles;
+};
+
 struct SpriteAnimationInfo {
     float duration = 0;  // milliseconds
     std::shared_ptr<Sprite> tileSprite;

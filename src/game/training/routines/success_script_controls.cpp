@@ -16,9 +16,18 @@ DESCRIBE(SuccessScriptMessageEnd) {
     c.Base<Component>();
     c.Operation("OnSelect", &SuccessScriptMessageEnd::OnSelect);
 }
-DESCRIBE(SuccessScriptAdvChoiceFull) { c.Base<TransparentButtonListManager>(); }
-DESCRIBE(SuccessScriptAdvChoiceMini) { c.Base<TransparentButtonListManager>(); }
-DESCRIBE(SuccessScriptWndChoice) { c.Base<TransparentButtonListManager>(); }
+DESCRIBE(SuccessScriptAdvChoiceFull) {
+    c.Base<TransparentButtonListManager>();
+    c.Static("ShowCollision", &SuccessScriptAdvChoiceFull::showsCollision);
+}
+DESCRIBE(SuccessScriptAdvChoiceMini) {
+    c.Base<TransparentButtonListManager>();
+    c.Static("ShowCollision", &SuccessScriptAdvChoiceMini::showsCollision);
+}
+DESCRIBE(SuccessScriptWndChoice) {
+    c.Base<TransparentButtonListManager>();
+    c.Static("ShowCollision", &SuccessScriptWndChoice::showsCollision);
+}
 
 void SuccessScriptMessageAuto::OnSelect() { VirtualInputManager::Instance().PushR1(); }
 void SuccessScriptMessageEnd::OnSelect() { QavEventDramaView::EndEventRequest(); }
@@ -59,17 +68,3 @@ void SuccessScriptMessageButton::Hide() {
     button->SetActive(false);
     if (canvasGroup_) canvasGroup_->Alpha = 0;
 }
-
-namespace {
-
-bool IsAsked(const Msg::UpdateFrame& frame, Drama::SuccessScriptChoiceTpye layout) {
-    const auto& drama = frame.QavEventDrama;
-    return drama.Mode == Drama::RunEvent && drama.EventChoiceType == layout &&
-           drama.EventChoice.Mode == Msg::SuccessScriptChoice::Types::ChoiceWait;
-}
-
-}  // namespace
-
-bool SuccessScriptAdvChoiceFull::Enabled(const Msg::UpdateFrame& frame) const { return IsAsked(frame, Drama::AdvFull); }
-bool SuccessScriptAdvChoiceMini::Enabled(const Msg::UpdateFrame& frame) const { return IsAsked(frame, Drama::AdvMini); }
-bool SuccessScriptWndChoice::Enabled(const Msg::UpdateFrame& frame) const { return IsAsked(frame, Drama::Wnd); }

@@ -3,7 +3,7 @@
 #pragma once
 
 #include "engine/animation/tween.h"
-#include "ui/views/transparent_button_list_manager.h"
+#include "ui/views/button_lists.h"
 
 // A button that is there while a message is shown, with touch only.
 class SuccessScriptMessageButton : public KinetorEx, public IInteractive {
@@ -38,12 +38,22 @@ protected:
     bool IsOffered() override;  // in the gallery
 };
 
-class SuccessScriptAdvChoiceFull : public TransparentButtonListManager {
-    bool Enabled(const Msg::UpdateFrame& frame) const override;
+// Can be used while the library waits for a choice of that layout.
+template <Msg::QavEventDrama::Types::SuccessScriptChoiceTpye Layout>
+class SuccessScriptChoiceList : public TransparentButtonListManager {
+public:
+    static inline bool showsCollision = false;  // for whoever fits the buttons to this layout
+
+    void OnWake() override { showCollision_ = showsCollision; }
+
+protected:
+    bool Enabled(const Msg::UpdateFrame& frame) const override {
+        const auto& drama = frame.QavEventDrama;
+        return drama.Mode == Msg::QavEventDrama::Types::RunEvent && drama.EventChoiceType == Layout &&
+               drama.EventChoice.Mode == Msg::SuccessScriptChoice::Types::ChoiceWait;
+    }
 };
-class SuccessScriptAdvChoiceMini : public TransparentButtonListManager {
-    bool Enabled(const Msg::UpdateFrame& frame) const override;
-};
-class SuccessScriptWndChoice : public TransparentButtonListManager {
-    bool Enabled(const Msg::UpdateFrame& frame) const override;
-};
+
+class SuccessScriptAdvChoiceFull : public SuccessScriptChoiceList<Msg::QavEventDrama::Types::AdvFull> {};
+class SuccessScriptAdvChoiceMini : public SuccessScriptChoiceList<Msg::QavEventDrama::Types::AdvMini> {};
+class SuccessScriptWndChoice : public SuccessScriptChoiceList<Msg::QavEventDrama::Types::Wnd> {};

@@ -1,0 +1,292 @@
+// The buttons, lists and other parts below a view, led through the story library's frames.
+#include "content/cache/pool_behaviour.h"
+#include "engine/draw/text.h"
+#include "engine/ui/scroll_view.h"
+#include "engine/ui/toggle.h"
+#include "input/pad_buttons.h"
+#include "input/touch_area.h"
+#include "tests/ui/views/view_fixture.h"
+#include "ui/views/button_lists.h"
+#include "ui/views/view_buttons.h"
+#include "ui/views/view_parts.h"
+#include "ui/widgets/image_number.h"
+
+namespace {
+
+// The parts below ask the frame for these two.
+bool IsOpen(const Msg::UpdateFrame& frame) { return frame.ControlPad.Cancel; }
+int CountOf(const Msg::UpdateFrame& frame) { return frame.CasinoWindow.FlashAnim.Id; }
+
+template <class TBase>
+class WhileOpen : public TBase {
+    bool Enabled(const Msg::UpdateFrame& frame) const override { return IsOpen(frame); }
+};
+
+class Areas : public WhileOpen<TransparentButtonListManager> {};
+class Area : public WhileOpen<VyxTransparentButton> {};
+class Group : public WhileOpen<ActiveControllerWithFader> {};
+class AskButton : public WhileOpen<Question> {};
+class Counter : public WhileOpen<Number> {
+    int getNumber(const Msg::UpdateFrame& frame) const override { return CountOf(frame); }
+};
+class Menu : public WhileOpen<ScrollListManager> {
+    int GetCursorId(const Msg::UpdateFrame& frame) const override { return CountOf(frame); }
+};
+class Stripe : public TechouKisekae {
+    Color GetColor(const Msg::UpdateFrame& frame) const override {
+        return PlaceId == CountOf(frame) ? Color::Black() : defaultColor;
+    }
+};
+class Caption : public TextUpdater {
+    std::span<const int32_t> GetText(const Msg::UpdateFrame& frame) const override {
+        return frame.CasinoWindow.Text.Codes;
+    }
+};
+class Drawer : public GameViewChild {
+public:
+    int closed = 0;
+
+private:
+    BackButtonHandler::Test getCanClickBackButton() override { return IsOpen; }
+    BackButtonHandler::Action getBackButtonAction() override {
+        return std::function<void()>([this] { ++closed; });
+    }
+};
+class Switch : public ToggleBehaviour {
+public:
+    std::string heard;
+
+private:
+    void ToggleOn() override { heard += "on "; }
+    void ToggleOff() override { heard += "off "; }
+};
+
+DESCRIBE(Areas) { c.Base<TransparentButtonListManager>(); }
+DESCRIBE(Area) { c.Base<VyxTransparentButton>(); }
+DESCRIBE(Group) { c.Base<ActiveControllerWithFader>(); }
+DESCRIBE(AskButton) { c.Base<Question>(); }
+DESCRIBE(Counter) { c.Base<Number>(); }
+DESCRIBE(Menu) { c.Base<ScrollListManager>(); }
+DESCRIBE(Stripe) { c.Base<TechouKisekae>(); }
+DESCRIBE(Caption) { c.Base<TextUpdater>(); }
+DESCRIBE(Drawer) { c.Base<GameViewChild>(); }
+DESCRIBE(Switch) { c.Base<ToggleBehaviour>(); }
+
+class ViewControlsTest : public ViewFixture {
+protected:
+    static Button& MakeButton(const std::string& name, Object& parent) {
+        Image& image = Make<Image>(name, parent);
+        return *image.GetObject().Add<Button>();
+    }
+    void Open(bool open) { screen.ControlPad.Cancel = open; }
+    void Count(int count) { screen.CasinoWindow.FlashAnim.Id = count; }
+};
+
+TEST_F(ViewControlsTest, UnseenListsKeepTheLastTapAndCanBeShown) {
+    const ForNow restored(nullptr, TransparentButtonListManager::ShowCollisionBase, false);
+    auto &list = Make<Areas>("List", *ui), &other = Make<Areas>("Other", *ui);
+    list.CanvasGroup = list.GetObject().Add<CanvasGroup>();
+    list.Buttons = {&MakeButton("Choice:1", list.GetObject()), &MakeButton("Choice:2", list.GetObject())};
+    for (const auto& button : list.Buttons) list.OnSelect(&button->GetObject());
+    EXPECT_EQ(list.RequestId(), 2);
+    EXPECT_ANY_THROW(list.OnSelect(ui));
+    EXPECT_EQ(list.RequestId(), 2);
+
+    const auto alphaWhile = [&](bool open) {
+        Open(open);
+        list.UpdateIInteractive(screen);
+        EXPECT_EQ(list.CanvasGroup->BlocksRaycasts, open);
+        EXPECT_EQ(list.Buttons[1]->Interactable, open);
+        return list.Buttons[1]->Get<Image>()->Color.a;
+    };
+    EXPECT_EQ(alphaWhile(false), 0);
+    EXPECT_EQ(alphaWhile(true), 0);
+    other.ShowCollision();
+    EXPECT_EQ(alphaWhile(true), 0.5f);
+    EXPECT_EQ(alphaWhile(false), 0);
+}
+
+class MenuTest : public ViewControlsTest {
+protected:
+    MenuTest() {
+        Object& entry = *Object::Create("Entry", &menu.GetObject(), false);
+        entry.Add<Image>();
+        entry.Add<Button>()->HighlightedColor = Color::Black();
+        entry.Add<VyxGuiButtonWithLbx>()->Transition = Selectable::Transitions::ColorTint;
+        entry.Add<PoolBehaviour>();
+        Make<Text>("Label", entry);
+        Image& stripe = Make<Image>("Stripe", entry);
+        stripe.GetObject().Add<Stripe>()->Image = &stripe;
+        Frames(1);
+    }
+    std::vector<Ref<VyxGuiButton>> Create(const Lines& names) {
+        return menu.CreateButtons(names, perFrame, {.Interactives = &interactives, .SetId = true});
+    }
+
+    Menu& menu = Make<Menu>("Menu", *ui);
+    std::vector<Ref<IGameUpdate>> perFrame;
+    std::vector<Ref<IInteractive>> interactives;
+};
+
+TEST_F(MenuTest, NewButtonsReplaceTheOldOnesEverywhere) {
+    const auto old = Create({"x", "y"});
+    interactives = {old[1], &menu};
+    menu.OnSelect(&old[1]->GetObject());
+    EXPECT_TRUE(Create({}).empty());
+    EXPECT_EQ(menu.RequestId(), 2);
+
+    const auto buttons = Create({"a", "b", "c"});
+    Frames(1);
+    EXPECT_EQ(NamesBelow(menu.GetObject()), (Lines{"Entry", "a:1", "b:2", "c:3"}));
+    EXPECT_EQ(buttons[2]->GetObject().GetInChildren<Text>()->Content, "c");
+    EXPECT_EQ(menu.RequestId(), 0);
+    EXPECT_EQ(interactives.size(), 1u);
+    ASSERT_EQ(perFrame.size(), 3u);
+
+    // The stripes know their places.
+    Count(1);
+    for (const auto& part : perFrame) part->UpdateGame(screen);
+    const auto stripeOf = [&](size_t place) { return buttons[place]->GetObject().Find("Stripe")->Get<Image>()->Color; };
+    EXPECT_EQ(stripeOf(0), Color::White());
+    EXPECT_EQ(stripeOf(1), Color::Black());
+    buttons[0]->GetObject().Add<IdManager>()->SetId(1);
+    perFrame[0]->UpdateGame(screen);
+    EXPECT_EQ(stripeOf(0), Color::Black());
+
+    buttons[0]->Get<VyxGuiButtonWithLbx>()->SetName("sold", "9", {.TempOnly = true});
+    EXPECT_EQ(buttons[0]->GetObject().Name, "a:1");
+    EXPECT_EQ(buttons[0]->GetObject().GetInChildren<Text>()->Content, "sold");
+}
+
+TEST_F(MenuTest, ShowsTheLibrarysCursor) {
+    const auto buttons = Create({"a", "b", "c"});
+    const struct {
+        int cursor;
+        const char* lit;
+    } cases[] = {{0, "a:1"}, {2, "c:3"}, {-1, "c:3"}, {3, "c:3"}, {1, "b:2"}};
+    for (const auto& c : cases) {
+        Count(c.cursor);
+        menu.UpdateGame(screen);
+        std::string lit;
+        for (const auto& button : buttons) lit += button->Get<Image>()->Color == Color::Black() ? button->GetObject().Name : "";
+        EXPECT_EQ(lit, c.lit) << c.cursor;
+    }
+    EXPECT_EQ(menu.currentSelectedId(), 1);
+    menu.OnSelect(&buttons[0]->GetObject());
+    EXPECT_EQ(menu.currentSelectedId(), -1);
+}
+
+TEST_F(MenuTest, ScrollsBackToItsTop) {
+    menu.ScrollRect = &Make<ScrollView>("View", *ui);
+    menu.ScrollRect->GetObject().SizeDelta = {100, 100};
+    menu.ScrollRect->Content = &Make<Image>("Content", menu.ScrollRect->GetObject()).GetObject();
+    menu.ScrollRect->Content->SizeDelta = {100, 500};
+    EXPECT_EQ(menu.ScrollRect->VerticalPosition(), 0.5f);
+    menu.MoveTop();
+    EXPECT_EQ(menu.ScrollRect->VerticalPosition(), 1);
+}
+
+TEST_F(ViewControlsTest, TheLibrarysHelpSwitchesControlsOff) {
+    const ForNow restored(nullptr, VyxTransparentButton::ShowCollisionBase, false);
+    auto& area = *MakeButton("Area", *ui).GetObject().Add<Area>();
+    auto& group = Make<Group>("Group", *ui);
+    group.canvasGroup = group.GetObject().Add<CanvasGroup>();
+    group.ViewContents = group.GetObject().Add<ViewContents>();
+    area.ShowCollision();
+    const struct {
+        bool open, help, usable;
+    } cases[] = {{true, false, true}, {true, true, false}, {false, false, false}, {true, false, true}};
+    for (const auto& c : cases) {
+        Open(c.open);
+        screen.PndScriptManager.HelpFlashOpen = c.help;
+        area.UpdateIInteractive(screen);
+        area.UpdateGame(screen);
+        group.UpdateIInteractive(screen);
+        EXPECT_EQ(area.Button->Interactable, c.usable);
+        EXPECT_EQ(area.GetObject().IsActive(), c.usable);
+        EXPECT_EQ(group.canvasGroup->Interactable, c.usable);
+        EXPECT_EQ(group.ViewContents->IsShow(), c.usable);
+    }
+    EXPECT_EQ(area.Get<Image>()->Color.a, 0.5f);
+}
+
+TEST_F(ViewControlsTest, ButtonsOnTheScreenPressThePad) {
+    const auto clicked = [&](const char* type) {
+        const auto button = Object::Create(type, ui)->Add(*Type::Find(type));
+        button->StartRoutine(CallByName(*button, "OnClick"));
+        return TakePad();
+    };
+    EXPECT_EQ(clicked("Kettei"), Bit(Keys::SpPadKeyidxButton1));
+    EXPECT_EQ(clicked("PushCancel"), Bit(Keys::SpPadKeyidxButton3));
+    EXPECT_EQ(clicked("PushSquare"), Bit(Keys::SpPadKeyidxButton4));
+    EXPECT_EQ(clicked("AskButton"), Bit(Keys::SpPadKeyidxButton4));
+
+    const std::pair<TrialVyxGuiButton*, Keys::SpPadKeyIndex> held[] = {
+        {&Make<GironSlow>("Slow", *ui), Keys::SpPadKeyidxButtonR},
+        {&Make<Concentrate>("Concentrate", *ui), Keys::SpPadKeyidxButtonR},
+        {&Make<GironFast>("Fast", *ui), Keys::SpPadKeyidxButton3}};
+    for (const auto& [button, key] : held) {
+        button->TouchArea = button->GetObject().Add<TouchArea>();
+        for (const bool pushing : {true, true, false}) {
+            button->TouchArea->Pushing = pushing;
+            button->UpdateGame(screen);
+            EXPECT_EQ(TakePad(), pushing ? Bit(key) : 0);
+        }
+    }
+}
+
+TEST_F(ViewControlsTest, PartsShowTheirValueOfTheFrame) {
+    auto& caption = Make<Caption>("Caption", *ui);
+    caption.Text = caption.GetObject().Add<Text>();
+    auto& ask = Make<AskButton>("Ask", *ui);
+    ask.Image = ask.GetObject().Add<Image>();
+    ask.QuestionOn = std::make_shared<Sprite>();
+    auto& counter = Make<Counter>("Counter", *ui);
+    auto& digits = *(counter.ImageNumber = &Make<ImageNumber>("Digits", *ui));
+    digits.Images = {&Make<Image>("Units", *ui)};
+    for (int i = 0; i < 10; ++i) digits.NumberImages.push_back(std::make_shared<Sprite>());
+    const auto update = [&] {
+        for (const auto& part : ui->GetAll<IGameUpdate>(true)) part->UpdateGame(screen);
+    };
+
+    Open(true);
+    Count(7);
+    screen.CasinoWindow.Text.Codes = Msg::CodesOf("灯台");
+    update();
+    EXPECT_EQ(caption.Text->Content, "灯台");
+    EXPECT_EQ(ask.Image->Shown(), ask.QuestionOn);
+    EXPECT_EQ(digits.Images[0]->Sprite, digits.NumberImages[7]);
+    Count(-3);
+    update();
+    EXPECT_EQ(digits.Images[0]->Sprite, digits.NumberImages[0]);
+
+    screen = {};
+    update();
+    EXPECT_EQ(caption.Text->Content, "灯台");
+    EXPECT_EQ(ask.Image->Shown(), nullptr);
+    EXPECT_FALSE(digits.GetObject().IsActive());
+}
+
+TEST_F(ViewControlsTest, APartOffersTheBackButtonWhileItsScreenAllowsIt) {
+    GameViewState state;
+    auto& drawer = Make<Drawer>("Drawer", *ui);
+    drawer.Init(state);
+    drawer.updateBackButton(screen);
+    EXPECT_TRUE(state.State.ShowBackButton.Overrided);
+    EXPECT_FALSE(state.State.ShowBackButton.Value);
+    Open(true);
+    drawer.updateBackButton(screen);
+    state.State.ShowBackButton.Value();
+    EXPECT_EQ(drawer.closed, 1);
+}
+
+TEST_F(ViewControlsTest, AToggleTellsWhichWayItWent) {
+    auto& behaviour = Make<Switch>("Switch", *ui);
+    behaviour.Toggle = behaviour.GetObject().Add<Toggle>();
+    behaviour.Toggle->OnValueChanged.Add(&behaviour, [&](bool) { behaviour.OnValueChanged(); });
+    behaviour.Toggle->OnConfirm();
+    behaviour.Toggle->OnConfirm();
+    EXPECT_EQ(behaviour.heard, "on off ");
+}
+
+}  // namespace
