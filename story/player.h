@@ -1,67 +1,71 @@
-// Plays one story, sixty steps a second. It knows nothing of the game: others show what stands here.
+// Leads through one story, sixty steps a second: its lines, questions and waits. It gives the stage its directions, and
+// others show what stands here.
 #pragma once
 
 #include <random>
 
-#include "script.h"
+#include "story/script.h"
+
+namespace Story {
+
+// What has happened since the last step.
+struct Input {
+    bool next = false;              // the line to its end, or on to the next one
+    bool skip = false;              // both at once
+    bool up = false, down = false;  // among the choices
+    bool isByPad = false;           // the player does not touch the screen
+    int choice = 0;                 // picked directly, from 1
+    bool battleIsOver = false, movieIsOver = false;
+};
+
+// What the game says about the run when it asks for the story.
+struct Circumstances {
+    bool successCard = false, dawnCard = false, hasGivenUp = false;
+};
+
+struct Cue {
+    Command::Kind kind;  // Music, Sound, Voice or Movie
+    std::string name;    // none: it ends
+};
 
 class Player {
 public:
-    // What has happened since the last step.
-    struct Input {
-        bool next = false;              // the line to its end, or on to the next one
-        bool skip = false;              // both at once
-        bool up = false, down = false;  // among the choices
-        int choice = 0;                 // picked directly, from 1
-        bool battleIsOver = false, movieIsOver = false;
-    };
-    // What the game says about the run when it asks for the story.
-    struct Circumstances {
-        bool successCard = false, dawnCard = false, hasGivenUp = false;
-    };
-    struct Figure {
-        std::string who, place = "middle";
-        int face = 0;
-    };
-    struct Cue {
-        Command::Kind kind;  // Music, Sound, Voice or Movie
-        std::string name;    // none: it ends
-    };
-
-    Player(std::vector<Command> script, size_t language) : script(std::move(script)), language(language) {}
+    Player(std::vector<Command> script, Stage& stage) : script(std::move(script)), stage(stage) {}
 
     void Step(const Input& input);
     bool IsOver() const { return waiting == Nothing; }
-    bool IsLineWhole() const;  // and waits to be read
+    bool IsLineWhole() const { return waiting == ForLine && Letters >= length; }  // and waits to be read
+    bool IsInBattle() const { return waiting == ForBattle; }
 
     int TextSpeed = 4;  // 1 to 8
     bool Auto = false;  // lines go on by themselves
     Circumstances Given;
     std::mt19937 Luck;
 
-    std::string Background;
-    std::vector<Figure> Figures;
-    std::string Speaker, Line;
-    float Letters = 0;                 // how many of the line have come
+    const Command* Line = nullptr;     // that is being said, or that a question follows
+    float Letters = 0;                 // how many of it have come
     std::vector<std::string> Choices;  // while a question waits
-    int Cursor = 0;                    // counted from 1, once the player has moved it
+    int Cursor = 0;                    // from 1; none for who touches the screen
     int Answer = 0;                    // in the step that answers the question
-    bool StartsBattle = false;         // for one step
     std::vector<Cue> Cues;             // of the last step
-    std::vector<std::string> Outcome;  // as it is written
+    Story::Outcome Outcome;
 
 private:
-    enum Waiting { Nothing, ToBegin, ForLine, ForAnswer, ForTime, ForMovie, ForBattle };
+    enum Waiting { Nothing, ToBegin, ForLine, ForAnswer, ForTime, ForStage, ForMovie, ForBattle };
 
     bool Waits(const Input& input);
     bool LineWaits(const Input& input);
     bool QuestionWaits(const Input& input);
+    bool IsChoiceNext() const { return at < script.size() && script[at].kind == Command::Choice; }
     void Do(const Command& command);
 
     const std::vector<Command> script;
-    const size_t language;
+    Stage& stage;
     size_t at = 0;  // the next command
     Waiting waiting = ToBegin;
-    float time = 0;  // steps left
+    float length = 0;  // of the line
+    float time = 0;    // steps left
     bool speaks = false;
 };
+
+}  // namespace Story

@@ -1,140 +1,129 @@
-#include "script.h"
+#include "story/script.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
 
+#include "story/act.h"
+
+namespace Story {
 namespace {
+
+using Drama = Msg::QavEventDrama::Types;
 
 constexpr size_t mostChoices = 4;
 
-struct Form {
-    std::string_view name;
-    size_t least, most;  // arguments
-    bool hasTexts = false;
-};
+// In the order of Command::Kind, and of the numbers by which the game knows them.
+constexpr std::string_view commandNames[] = {"line",  "choice", "label", "goto",  "chance", "holding", "end",
+                                             "music", "sound",  "voice", "movie", "wait",   "battle",  "outcome"};
+constexpr std::string_view statNames[] = {"hp", "cp", "str", "vit", "int", "end", "agi", "lck", "lv"};
+constexpr std::string_view fragmentNames[] = {"red", "blue", "green"};
+constexpr std::string_view resultNames[] = {"success", "fail", "cancel"};
+constexpr std::string_view cardNames[] = {"success", "dawn"};
 
-constexpr Form forms[] = {
-    // in the order of Command::Kind
-    {"background", 1, 1}, {"character", 1, 3}, {"line", 0, 1, true}, {"choice", 1, 1, true},
-    {"label", 1, 1},      {"goto", 1, 1},      {"chance", 2, 2},     {"holding", 2, 2},
-    {"end", 0, 0},        {"music", 1, 1},     {"sound", 1, 1},      {"voice", 1, 1},
-    {"movie", 1, 1},      {"wait", 1, 1},      {"battle", 0, 0},     {"outcome", 1, 12},
-};
+template <class Enum>
+std::optional<Enum> Named(std::span<const std::string_view> names, std::string_view word) {
+    const auto name = std::ranges::find(names, word);
+    return name == names.end() ? std::nullopt : std::optional(static_cast<Enum>(name - names.begin()));
+}
 
-bool IsOneOf(const auto& names, std::string_view word) { return std::ranges::find(names, word) != std::end(names); }
-
-class Checker {
-public:
-    Checker(const std::string& file, const People& people) : file(file), people(people) {}
-
-    std::vector<Command> Read(std::string_view text) {
-        const auto entries = ReadEntries(text, file);
-        std::vector<Command> commands;
-        std::map<std::string, size_t> labels;
-        size_t choices = 0;
-        for (const Entry& entry : entries) {
-            commands.push_back(ToCommand(entry));
-            const Command& command = commands.back();
-            if (command.kind == Command::Label && !labels.emplace(command.arguments[0], commands.size()).second) {
-                Refuse(entry, "there are two labels {}", command.arguments[0]);
-            }
-            choices = command.kind == Command::Choice ? choices + 1 : 0;
-            if (choices > mostChoices) Refuse(entry, "a question has {} choices at most", mostChoices);
-        }
-        for (size_t i = 0; i < commands.size(); ++i) {
-            if (!commands[i].NamesLabel()) continue;
-            const auto label = labels.find(commands[i].arguments.back());
-            if (label == labels.end()) Refuse(entries[i], "there is no label {}", commands[i].arguments.back());
-            commands[i].target = label->second;
-        }
-        return commands;
+// "str+2"
+void ReadGain(Arguments& words, Outcome& outcome) {
+    const std::string word = words.Word("a gain");
+    const size_t sign = std::min(word.find_first_of("+-"), word.size());
+    const std::string name = word.substr(0, sign);
+    const auto value = ReadNumber<int>(word.substr(word[sign] == '+' ? sign + 1 : sign));
+    if (const auto stat = Named<Drama::Param>(statNames, name); stat && value) {
+        outcome.stats.emplace_back().Param = *stat;
+        outcome.stats.back().Value = *value;
+    } else if (const auto fragment = Named<Drama::Fragment>(fragmentNames, name); fragment && value) {
+        outcome.fragments.emplace_back().Fragment = *fragment;
+        outcome.fragments.back().Value = *value;
+    } else {
+        words.Refuse(word + " is no gain; write them like str+2");
     }
+}
 
-private:
-    template <class... Args>
-    [[noreturn]] void Refuse(const Entry& entry, fmt::format_string<Args...> what, Args&&... args) const {
-        throw SourceError(file, entry.line, fmt::format(what, std::forward<Args>(args)...));
+void ReadArguments(Arguments& words, Command& command) {
+    switch (command.kind) {
+        case Command::Line:
+            if (!words.IsAtEnd()) command.speaker = words.Who();
+            command.texts = words.Texts();
+            break;
+        case Command::Choice:
+            command.label = words.Word("a label");
+            command.texts = words.Texts();
+            break;
+        case Command::Chance:
+            command.number = words.Number("a chance in percent", 1, 99);
+            command.label = words.Word("a label");
+            break;
+        case Command::Holding:
+            command.name = cardNames[words.OneOf("a card", cardNames)];
+            command.label = words.Word("a label");
+            break;
+        case Command::Label:
+        case Command::Goto: command.label = words.Word("a label"); break;
+        case Command::Music:
+        case Command::Sound:
+        case Command::Voice:
+            if (!words.Takes("off")) command.name = words.Word("a recording");
+            break;
+        case Command::Movie: command.name = words.Word("a file"); break;
+        case Command::Wait: command.number = words.Number("a time in seconds", 0, 60); break;
+        case Command::Outcome:
+            command.outcome.result = static_cast<Drama::Result>(words.OneOf("a result", resultNames));
+            while (!words.IsAtEnd()) ReadGain(words, command.outcome);
+            break;
+        default: break;
     }
+}
 
-    Command ToCommand(const Entry& entry) const {
-        const std::string& word = entry.words[0];
-        const auto form = std::ranges::find(forms, word, &Form::name);
-        if (form == std::end(forms)) Refuse(entry, "there is no command {}", word);
-        Command command{static_cast<Command::Kind>(form - forms),
-                        entry.line,
-                        {entry.words.begin() + 1, entry.words.end()},
-                        entry.texts};
-        const size_t count = command.arguments.size();
-        if (count < form->least || count > form->most) {
-            Refuse(entry, "{} takes {} to {} words, not {}", word, form->least, form->most, count);
-        }
-        if (form->hasTexts && !entry.HasTexts()) Refuse(entry, "{} needs its texts", word);
-        if (!form->hasTexts && entry.HasTexts()) Refuse(entry, "{} has no texts", word);
-        Check(entry, command);
-        return command;
+void AddCommand(const Entry& entry, Arguments words, Script& script) {
+    const std::string& name = entry.words[0];
+    Command command{.kind = Named<Command::Kind>(commandNames, name).value_or(Command::Act), .line = entry.line};
+    if (command.kind != Command::Act) {
+        ReadArguments(words, command);
+    } else if (const auto read = ActCommand::Find(name)) {
+        command.direction = read(words);
+    } else {
+        words.Refuse("there is no command " + name);
     }
+    words.ExpectEnd();
+    script.commands.push_back(std::move(command));
+    script.archives.merge(words.Archives);
+}
 
-    void Check(const Entry& entry, const Command& command) const {
-        const auto& words = command.arguments;
-        const auto known = [&] {
-            if (words[0] != mainCharacter && !people.contains(words[0])) Refuse(entry, "nobody is called {}", words[0]);
-        };
-        if (command.kind == Command::Line && !words.empty()) known();
-        if (command.kind == Command::Character) {
-            known();
-            constexpr std::string_view places[] = {"left", "middle", "right", "off"}, faces[] = {"0", "1", "2"};
-            if (words.size() > 1 && !IsOneOf(places, words[1])) Refuse(entry, "there is no place {}", words[1]);
-            if (words.size() > 2 && !IsOneOf(faces, words[2])) Refuse(entry, "there is no face {}", words[2]);
-        }
-        if (command.kind == Command::Wait) {
-            const float seconds = ReadNumber<float>(words[0]).value_or(-1);
-            if (!(seconds >= 0 && seconds <= 60)) Refuse(entry, "wait takes 0 to 60 seconds, not {}", words[0]);
-        }
-        if (command.kind == Command::Chance) {
-            const int percent = ReadNumber<int>(words[0]).value_or(0);
-            if (percent < 1 || percent > 99) Refuse(entry, "a chance is 1 to 99 percent, not {}", words[0]);
-        }
-        if (command.kind == Command::Holding && words[0] != "success" && words[0] != "dawn") {
-            Refuse(entry, "the cards are success and dawn, not {}", words[0]);
-        }
-        if (command.kind != Command::Outcome) return;
-        if (!IsOneOf(resultNames, words[0])) Refuse(entry, "there is no result {}", words[0]);
-        for (size_t i = 1; i < words.size(); ++i) {
-            const Gain gain = ReadGain(words[i]);
-            if (!IsOneOf(statNames, gain.name) && !IsOneOf(fragmentNames, gain.name)) {
-                Refuse(entry, "{} is no gain; write them like str+2", words[i]);
-            }
+void ConnectLabels(std::vector<Command>& commands, const std::string& file) {
+    std::map<std::string, size_t> labels;
+    for (size_t i = 0; i < commands.size(); ++i) {
+        const Command& command = commands[i];
+        if (command.kind == Command::Label && !labels.emplace(command.label, i + 1).second) {
+            throw SourceError(file, command.line, "there are two labels " + command.label);
         }
     }
-
-    const std::string& file;
-    const People& people;
-};
+    for (Command& command : commands) {
+        if (command.label.empty()) continue;
+        const auto label = labels.find(command.label);
+        if (label == labels.end()) throw SourceError(file, command.line, "there is no label " + command.label);
+        command.target = label->second;
+    }
+}
 
 }  // namespace
 
-People ReadPeople(std::string_view text, const std::string& file) {
-    People people;
-    for (const Entry& entry : ReadEntries(text, file)) {
-        const int number = entry.words.size() == 2 ? ReadNumber<int>(entry.words[1]).value_or(0) : 0;
-        if (number < 1 || !entry.HasTexts())
-            throw SourceError(file, entry.line, "a person has a name, a number and texts");
-        if (entry.words[0] == mainCharacter || !people.emplace(entry.words[0], Person{number, entry.texts}).second) {
-            throw SourceError(file, entry.line, fmt::format("the name {} is taken", entry.words[0]));
+Script ReadScript(const std::vector<Entry>& entries, const std::string& file, const People& people) {
+    Script script;
+    size_t choices = 0;
+    for (const Entry& entry : entries) {
+        AddCommand(entry, Arguments(entry, file, people), script);
+        choices = script.commands.back().kind == Command::Choice ? choices + 1 : 0;
+        if (choices > mostChoices) {
+            throw SourceError(file, entry.line, fmt::format("a question has {} choices at most", mostChoices));
         }
     }
-    return people;
+    ConnectLabels(script.commands, file);
+    return script;
 }
 
-// Without a name when it is none.
-Gain ReadGain(const std::string& word) {
-    const auto sign = word.find_first_of("+-");
-    if (sign == word.npos) return {};
-    const auto value = ReadNumber<int>(std::string_view(word).substr(word[sign] == '+' ? sign + 1 : sign));
-    return value ? Gain{word.substr(0, sign), *value} : Gain{};
-}
-
-std::vector<Command> ReadScript(std::string_view text, const std::string& file, const People& people) {
-    return Checker(file, people).Read(text);
-}
+}  // namespace Story

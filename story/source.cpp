@@ -1,10 +1,11 @@
-#include "source.h"
+#include "story/source.h"
 
 #include <fmt/format.h>
 
 #include <algorithm>
 #include <charconv>
 
+namespace Story {
 namespace {
 
 constexpr std::string_view blanks = " \t\r", languages[] = {"ja", "en", "zh"};
@@ -65,3 +66,11 @@ std::optional<T> ReadNumber(std::string_view word) {
 
 template std::optional<int> ReadNumber(std::string_view);
 template std::optional<float> ReadNumber(std::string_view);
+
+int32_t NumberOf(std::string_view name) {
+    uint32_t hash = 2166136261;
+    for (const char letter : name) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619;
+    return static_cast<int32_t>(hash);
+}
+
+}  // namespace Story

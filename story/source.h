@@ -9,11 +9,14 @@
 #pragma once
 
 #include <array>
+#include <cstdint>
 #include <optional>
 #include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
+
+namespace Story {
 
 using Texts = std::array<std::string, 3>;  // Japanese, English, Chinese
 
@@ -37,3 +40,8 @@ std::vector<Entry> ReadEntries(std::string_view text, const std::string& file);
 // The whole word must be a number in the type's range.
 template <class T>
 std::optional<T> ReadNumber(std::string_view word);
+
+// A number for a name that stays the same from run to run.
+int32_t NumberOf(std::string_view name);
+
+}  // namespace Story

@@ -1,13 +1,11 @@
-#include "text_layout.h"
+#include "story/text_layout.h"
 
 #include <algorithm>
-#include <sstream>
 
-#include "source.h"
+#include "story/frame.h"
 
+namespace Story {
 namespace {
-
-constexpr int32_t outline = static_cast<int32_t>(0xF5EBD5FF);
 
 // A row neither begins with one of these nor ends before it.
 bool StaysWithFormer(int32_t code) {
@@ -31,7 +29,7 @@ struct Row {
     float length;        // without the blanks at its end
 };
 
-std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& block, const FontMeasures& font) {
+std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& block, const Typeface& font) {
     std::vector<Row> rows;
     const auto close = [&](size_t first, size_t last) {
         float length = 0, seen = 0;
@@ -65,49 +63,45 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
 
 }  // namespace
 
-void FontMeasures::Read(std::string_view text, const std::string& file) {
-    std::istringstream lines{std::string(text)};
-    lines.imbue(std::locale::classic());
-    std::string line;
-    for (int number = 1; std::getline(lines, line); ++number) {
-        std::istringstream words(line);
-        words.imbue(std::locale::classic());
-        int32_t code;
-        Measure m;
-        if (!(words >> code >> m.advance >> m.left >> m.bottom >> m.width >> m.height)) {
-            throw SourceError(file, number, "a letter has a code and five numbers");
-        }
-        measures[code] = m;
-    }
-}
-
-Measure FontMeasures::Of(int32_t code) const {
-    const auto found = measures.find(code);
-    if (found != measures.end()) return found->second;
-    return IsWide(code) ? Measure{} : Measure{.advance = 0.55f, .width = 0.55f};
-}
-
-size_t CountLetters(std::string_view text) { return Msg::CodesOf(text).size(); }
-
-Msg::TextList::Types::TextInfo Lay(std::string_view text, const Block& block, const FontMeasures& font,
-                                   size_t letters) {
-    Msg::TextList::Types::TextInfo info;
-    info.Scolor = outline;
+LaidText Lay(std::string_view text, const Block& block, const Typefaces& faces) {
+    const Typeface& font = block.bold ? faces.bold : faces.regular;
+    LaidText laid;
+    laid.Header.SortOrderNo = block.order;
+    laid.FontNo = font.Number();
     const auto codes = Msg::CodesOf(text);
     float y = block.y;
     for (const Row& row : BreakIntoRows(codes, block, font)) {
         float x = block.centred ? block.x - row.length / 2 : block.x;
-        if (row.first > 0 && row.first < letters) info.Codes.push_back('\n');
-        for (size_t i = row.first; i < std::min(row.last, letters); ++i) {
-            const Measure m = font.Of(codes[i]);
+        if (row.first > 0) laid.Codes.push_back('\n');
+        for (size_t i = row.first; i < row.last; ++i) {
+            const Measure m = font.InTextList(codes[i]);
             const float left = x + m.left * block.size, bottom = y - m.bottom * block.size;
-            info.Pos.insert(info.Pos.end(),
+            laid.Pos.insert(laid.Pos.end(),
                             {left, bottom - m.height * block.size, left + m.width * block.size, bottom});
-            info.Vcolor.insert(info.Vcolor.end(), {block.color, block.color});
-            info.Codes.push_back(codes[i]);
+            laid.Codes.push_back(codes[i]);
             x += m.advance * block.size;
         }
         y += block.rowHeight;
     }
-    return info;
+    laid.Vcolor.assign(laid.Pos.size() / 2, static_cast<int32_t>(block.colour));
+    return laid;
 }
+
+void Write(Frame& frame, LaidText text) {
+    auto& list = frame.List<Msg::TextList>();
+    if (list.Fonts.empty()) Fonts::NameIn(list);
+    list.Texts.push_back(std::move(text));
+}
+
+size_t CountLetters(std::string_view text) {
+    return Msg::CodesOf(text).size() - static_cast<size_t>(std::ranges::count(text, '\n'));
+}
+
+size_t CountRows(const LaidText& text) { return 1 + static_cast<size_t>(std::ranges::count(text.Codes, '\n')); }
+
+float WidthOf(std::string_view text, const Block& block, const Typefaces& faces) {
+    const auto rows = BreakIntoRows(Msg::CodesOf(text), block, block.bold ? faces.bold : faces.regular);
+    return std::ranges::max(rows, {}, &Row::length).length;
+}
+
+}  // namespace Story

@@ -1,17 +1,21 @@
 # Cold water, for vitality and endurance. It comes often, so it goes three ways.
 background bg005
-character main left 2
-character tavenrok right 1
+music ZR5_BGM_045
+character main left sad
+character tavenrok right glad
 chance 33 count
 chance 50 ice
+move tavenrok hop
 line tavenrok
     ja 入れ、いい湯加減だ。わしは何十年も浸かっておる。
     en Come in, it's lovely. I've been in for decades.
     zh 下來吧，水溫正好。我都泡幾十年了。
+move main shiver
 line main
     ja 足の感覚がない。
     en I can't feel my legs.
     zh 我的腳沒感覺了。
+face tavenrok wink
 line tavenrok
     ja わしもだ。すぐ慣れる。
     en Nor can I. One manages.
@@ -19,10 +23,13 @@ line tavenrok
 end
 
 label count
+move main shiver
 line tavenrok
     ja 肩まで浸かって百数える。わしが数えてやろう。…九十八、九十九。
     en In to the neck for a count of a hundred. I'll count. Ninety-eight. Ninety-nine.
     zh 泡到脖子，數到一百。我幫你數。……九十八，九十九。
+face tavenrok wink
+face main amazed shiver alarm
 line tavenrok
     ja 九十九といえば、面白い話があってな。
     en Which reminds me of a story.
@@ -30,10 +37,14 @@ line tavenrok
 end
 
 label ice
+weather snow
+face main glad
 line main
     ja 今日は泳げません。海に蓋がしてあります。
     en No swim today. The sea has a lid on.
     zh 今天不能游，海蓋上蓋子了。
+face tavenrok wink
+face main sad drop
 line tavenrok
     ja そう思って、匙を持ってきた。
     en I thought of that. Here's a spoon.

@@ -1,18 +1,20 @@
 # A hand of cards, for luck. It comes often, so it goes three ways.
 background bg002
+music J7_BGM_088
 character main left
-character tavenrok right 1
+character tavenrok right glad
 chance 33 sleeve
 chance 50 rules
 line tavenrok
     ja エースが五枚。わしの勝ちだ。
     en Five aces. Mine, I think.
     zh 五張A。我贏了。
+face main wink
 line main
     ja 六枚あります。配ったの、そっちですよ。
     en I have six. You dealt.
     zh 我有六張。牌是你發的。
-character tavenrok right 2
+face tavenrok sad drop
 line tavenrok
     ja 山を間違えた。
     en Wrong pile.
@@ -20,12 +22,14 @@ line tavenrok
 end
 
 label sleeve
+face tavenrok wink
 line tavenrok
     ja 見てのとおり、わしには袖がない。隠しようがあるまい。
     en You will observe that I have no sleeves.
     zh 你看，我連袖子都沒有，沒地方藏牌。
 sound QAV_SE_024
-character tavenrok right 2
+face tavenrok amazed shiver
+face main cross
 line
     ja そこで六時になった。鐘は鳴り、王様が四枚落ちてきた。
     en Then it was six o'clock. He had to ring, and four kings fell out.
@@ -33,11 +37,13 @@ line
 end
 
 label rules
+move main query
 line main
     ja 決まりがまだ分かりません。これを出すと、どうなるんです？
     en I still don't know the rules. What happens if I put this one down?
     zh 我還是不懂規則。出這張會怎樣？
-character tavenrok right 2
+face tavenrok amazed shiver
+face main glad
 line tavenrok
     ja …わしが三十年かけて一度も作れなかった役になる。
     en You make a hand that I have been trying for these thirty years.

@@ -1,11 +1,14 @@
 # Tavenrok's cure: it helps or it harms.
 background bg002
-character main left
+music QAV_BGM_000
+character main left sad
 character tavenrok right
 line tavenrok
     ja 顔色が悪いな。わしの中に頭を入れろ。一度だけ鳴らす。
     en You look pale. Put your head inside me. I shall ring just once.
     zh 你臉色很差。把頭伸進來，我只敲一下。
+face tavenrok wink
+face main amazed drop
 line tavenrok
     ja 五人に三人は生まれ変わる。あとの二人からは、苦情が聞こえん。
     en Three in five come out new. The other two can't hear themselves complain.
@@ -20,6 +23,8 @@ choice decline
     zh 就讓它差吧
 
 label decline
+face tavenrok sad
+face main plain
 line tavenrok
     ja 賢明だ。つまらんが。
     en Wise. Dull, but wise.
@@ -33,7 +38,10 @@ holding success well
 chance 40 ill
 
 label well
-character main left 1
+shake
+flash lamp
+face main glad hop note
+face tavenrok glad
 line main
     ja 全部よく聞こえる。膝まで軽い。
     en I can hear everything. Even my knees feel new.
@@ -42,7 +50,9 @@ outcome success
 end
 
 label ill
-character main left 2
+shake 1
+face main sad shiver query
+face tavenrok amazed
 line main
     ja え？ 何か言った？
     en What? Did you say something?

@@ -1,6 +1,8 @@
 # Three boxes: the first holds the most.
 background bg005
+music ZR5_BGM_045
 character main left
+move main query
 line
     ja 浜に箱が三つ。運べるのは一つだけ。
     en Three boxes on the beach, and arms for only one.
@@ -20,7 +22,9 @@ choice gold
 
 label barnacles
 sound QAV_SE_027
-character main left 1
+flash lamp
+weather sparks
+face main glad hop
 line
     ja 縁まで光でいっぱいだ。藤壺は、いい箱を知っている。
     en Full of light to the brim. Barnacles know a good address.
@@ -30,6 +34,7 @@ end
 
 label rope
 sound QAV_SE_027
+face main wink
 line
     ja 半分は光、半分は予備の縄だった。
     en Half of it is light. The other half is spare rope.
@@ -39,6 +44,7 @@ end
 
 label gold
 sound QAV_SE_027
+face main sad drop
 line
     ja 隅に光がひとつまみ。予算は塗料に消えたらしい。
     en A pinch of light in one corner. The rest went on paint.

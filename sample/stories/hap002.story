@@ -1,8 +1,11 @@
 # Tavenrok comes for a third of the purse. The dawn card turns it round.
 background bg000
+music J7_BGM_088
 character main left
-character tavenrok right 1
+character tavenrok right glad
 chance 50 trick
+move tavenrok lean
+face main amazed
 line tavenrok
     ja 財布の抜き打ち検査だ。重すぎると、海に落ちたとき危ない。
     en Purse inspection. A heavy one is a danger if you fall in.
@@ -10,6 +13,7 @@ line tavenrok
 goto taken
 
 label trick
+face tavenrok wink
 line tavenrok
     ja 手品を見せよう。財布を貸せ。一枚引け。それは忘れろ。
     en A card trick. Lend me your purse. Pick a card. Now forget the card.
@@ -19,7 +23,7 @@ label taken
 sound QAV_SE_036
 holding dawn caught
 character tavenrok off
-character main left 2
+face main sad drop
 line
     ja 鐘は去った。いつもより、じゃらじゃらした音色で。
     en He went off, ringing rather more than usual.
@@ -27,7 +31,10 @@ line
 end
 
 label caught
-character tavenrok right 2
+character tavenrok right amazed
+flash lamp
+move tavenrok shiver alarm
+face main glad
 line tavenrok
     ja まぶしい！ その札をしまえ！ …いかん、わしのぶんまでこぼれた。
     en That card! Put it away, it's too bright! Oh, now I've dropped my own.

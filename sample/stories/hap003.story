@@ -1,7 +1,9 @@
 # Crodel's anvil: better kit, or worse.
 background bg002
-character main left
+music J7_BGM_074
+character main left amazed
 character crodel right
+move main drop
 line crodel
     ja ……その装備、叩かせろ。たいてい良くなる。
     en Let me hit your kit. It mostly helps.
@@ -16,6 +18,8 @@ choice decline
     zh 「多半」？
 
 label decline
+face crodel sad
+face main plain
 line crodel
     ja ……釘でも叩く。
     en Then I'll go and hit a nail.
@@ -29,7 +33,10 @@ holding success well
 chance 35 ill
 
 label well
-character crodel right 1
+face crodel glad
+shake
+flash lamp
+face main glad hop
 line crodel
     ja いい音だ。……お前じゃない。金床に言った。
     en Well done, my beauty. Not you. The anvil.
@@ -39,7 +46,9 @@ end
 
 label ill
 sound QAV_SE_151
-character crodel right 2
+shake
+face crodel sad drop
+face main sad
 line crodel
     ja ……前からこの形だった。
     en It was always that shape.

@@ -1,16 +1,21 @@
 # Varlo pays the fleet.
 background bg000
+music J7_BGM_066
 character main left
-character varlo right 1
+character varlo right glad
+move varlo hop
 line varlo
     ja 全艦隊、整列！ 給金日である！
     en Fleet, fall in! It is pay day!
     zh 全艦隊集合！今天發餉！
 chance 50 prize
+move main drop
 line main
     ja 一人しかいませんが。
     en There's only me.
     zh 只有我一個人。
+face varlo cross lean
+face main amazed
 line varlo
     ja ならば君が艦隊だ。もっと広がりたまえ。
     en Then you are the fleet. Spread out.
@@ -19,10 +24,13 @@ sound QAV_SE_036
 end
 
 label prize
+move main query
 line main
     ja どこから出たお金ですか？
     en Where does the money come from?
     zh 這錢是哪來的？
+face varlo wink
+face main glad
 line varlo
     ja 拿捕賞金だ。敵は長椅子。激しい抵抗であった。
     en Prize money. I took it from a sofa, after a stiff resistance.

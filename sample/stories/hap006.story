@@ -1,17 +1,20 @@
 # Tessun gives something away, and it does not agree with him.
 background bg000
-character main left
+music J7_BGM_066
+character main left amazed
 character tessun right
 line tessun
     ja この札をあげよう。無料で。
     en Have this card. It's free.
     zh 這張卡給你。免費。
 chance 50 stock
+move main query
 line main
     ja 熱でもあるんですか？
     en Are you feeling all right?
     zh 你是不是發燒了？
-character tessun right 2
+face tessun sad shiver
+face main glad
 line tessun
     ja 年に一度、どんな気分か試すんだ。…ああ、やっぱり嫌だ。早く行って。
     en Once a year I try it, to see how it feels. No. Still horrible. Go quickly.
@@ -19,6 +22,8 @@ line tessun
 end
 
 label stock
+face tessun cross nod
+face main glad
 line tessun
     ja 棚卸しで一枚余ってね。帳簿を直すより、現実を直すほうが早い。
     en The stock is one over. Either the ledger is wrong or the world is, so I'm correcting the world.

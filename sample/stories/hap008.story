@@ -1,11 +1,16 @@
 # Zinnik offers a ride. The first answer takes it.
 background bg003
+music J7_BGM_088
 character main left
-character zinnik right 1
+wait 0.2
+sound QAV_SE_188
+character zinnik right glad
+face main amazed
 line
     ja 樽に車輪が三つと煙突が一本。中からジニックが手を振る。
     en A barrel draws up, with three wheels and a chimney. Zinnik waves from inside.
     zh 一個裝了三個輪子和一根煙囪的木桶停了下來。齊尼克在裡面揮手。
+move zinnik hop
 line zinnik
     ja 近道を知ってる。ブレーキは来週発明する。乗る？
     en I know a short cut. I'm inventing the brake next week. Coming?
@@ -20,6 +25,8 @@ choice stay
     zh 自己走
 
 label stay
+face zinnik sad
+face main plain
 line zinnik
     ja 靴がかわいそうに。
     en Your poor boots.
@@ -28,6 +35,8 @@ end
 
 label go
 sound QAV_SE_182
+shake 1.5
+face zinnik wink
 line zinnik
     ja つかまって。煙突以外に。
     en Hold on. Not to the chimney.

@@ -1,6 +1,8 @@
 # Driftwood: strength or intelligence.
 background bg000
+music J7_BGM_066
 character main left
+move main query
 line
     ja 道に流木が横たわっている。海から一里も離れているのに。
     en A driftwood log lies across the path, a mile from any water. It offers no explanation.
@@ -15,7 +17,9 @@ choice int
     zh 算算槓桿要多長
 
 label str
-character main left 1
+sound QAV_SE_146
+shake
+face main glad hop
 line
     ja 持ち上がった。下にいた蟹が、屋根を返せという顔をした。
     en Up it comes. The crab underneath would like its roof back.
@@ -23,7 +27,7 @@ line
 end
 
 label int
-character main left 1
+face main wink nod
 line
     ja 計算に一時間、作業に三秒。誰も見ていなかったのが惜しい。
     en An hour of sums, three seconds of work. It is a pity nobody saw.

@@ -1,6 +1,8 @@
 # A shower: vitality or agility.
 background bg001
-character main left
+music QAV_BGM_000
+character main left amazed
+move main alarm
 line
     ja 雲が一つ、まっすぐこちらへ来る。個人的な用件らしい。
     en One cloud is coming straight at you. It seems to be personal.
@@ -15,7 +17,8 @@ choice agi
     zh 跑得比雲快
 
 label vit
-character main left 1
+weather rain
+face main cross nod
 line
     ja 雲のほうが先に空になった。くしゃみ一つ出ない。
     en The cloud runs out first. You don't even sneeze.
@@ -23,7 +26,8 @@ line
 end
 
 label agi
-character main left 1
+sound QAV_SE_182
+character main right glad
 line
     ja 濡れたのは踵だけ。雲は腹いせに羊に降った。
     en Only your heels get wet. The cloud takes it out on a sheep.

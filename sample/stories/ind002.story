@@ -1,6 +1,9 @@
 # A bell in the fog: endurance or luck.
 background bg003
-character main left
+music J7_BGM_069
+character main left sad
+sound QAV_SE_024
+move main query
 line
     ja 霧で自分の靴も見えない。鐘の音が、三方から聞こえる。
     en The fog has taken your boots from view. The supper bell is ringing in three directions.
@@ -15,7 +18,7 @@ choice lck
     zh 擲硬幣決定
 
 label end
-character main left 1
+face main amazed drop
 line
     ja 四時間後、霧が薄れた。ずっと道標に寄りかかっていた。
     en Four hours later it thins. You have been leaning on the signpost.
@@ -23,7 +26,8 @@ line
 end
 
 label lck
-character main left 1
+sound QAV_SE_036
+face main glad hop
 line
     ja 硬貨は転がっていった。追いかけると道に出た。硬貨は二枚になっていた。
     en The coin rolls off. You follow it to the road, where it has met another coin.

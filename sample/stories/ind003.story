@@ -1,6 +1,9 @@
 # Somebody's pot: hit points or strength.
 background bg002
+music QAV_BGM_000
 character main left
+sound QAV_SE_191
+move main query
 line
     ja 大鍋が煮えている。札が一枚。「食べるか運ぶかしてください」
     en A cauldron is simmering, all alone. The note says: "Please eat or deliver."
@@ -15,7 +18,7 @@ choice str
     zh 抬起來送去
 
 label hp
-character main left 1
+face main glad note
 line
     ja 四杯目で底が見えた。「ありがとう」と彫ってあった。
     en After the fourth bowl you can read the bottom. It says "Thank you."
@@ -23,7 +26,7 @@ line
 end
 
 label str
-character main left 1
+face main amazed drop
 line
     ja 坂の上の家に届けた。先方は蓋を開け、塩を足し、札を裏返した。「返送」
     en At the top of the hill a woman adds salt and turns the note over. It says "And back."

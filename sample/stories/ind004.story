@@ -1,6 +1,8 @@
 # The oil cask: strength or endurance.
 background bg000
-character main left
+music J7_BGM_066
+character main left sad
+move main drop
 line
     ja 灯油の樽が着いた。灯台は丘の上。荷車は「考え中」だそうだ。
     en The lamp oil has come. The lamp is up the hill. The donkey has thought it over and said no.
@@ -15,7 +17,7 @@ choice end
     zh 用水壺跑八十趟
 
 label str
-character main left 1
+face main glad nod
 line
     ja 頂上に着いた。驢馬が、後輩を見る目でうなずいた。
     en You reach the top. The donkey nods, as to a colleague.
@@ -23,7 +25,8 @@ line
 end
 
 label end
-character main left 1
+flash lamp
+face main glad drop
 line
     ja 八十回目に、灯がともった。一滴残らず顔見知りの油だ。
     en On the eightieth the lamp is lit. You know every drop of it personally.

@@ -1,6 +1,8 @@
 # The mailbag: intelligence or luck.
 background bg000
-character main left
+music J7_BGM_066
+character main left sad
+move main drop
 line
     ja 郵便袋が海に落ちた。宛名は全部、青い染みになっている。
     en The mailbag has been in the harbour. Every address is now a small blue cloud.
@@ -15,7 +17,7 @@ choice lck
     zh 像發牌一樣碰運氣
 
 label int
-character main left 1
+face main wink nod
 line
     ja 筆圧が強いのは母親、香水は請求書。全通、正しく届いた。
     en Mothers press hard. Bills are scented. Every letter gets home.
@@ -23,7 +25,7 @@ line
 end
 
 label lck
-character main left 1
+face main glad note
 line
     ja 誤配は二通だけ。その二人は春に結婚する。
     en Only two go astray. They are getting married in the spring.

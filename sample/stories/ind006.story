@@ -1,6 +1,8 @@
 # Kitchen duty: hit points or vitality.
 background bg002
+music QAV_BGM_000
 character main left
+move main query
 line
     ja 台所の当番だ。仕事は二つ。味見係と、かまどの中の掃除。
     en Kitchen duty. Two posts are open: tasting, and scrubbing the oven from inside.
@@ -15,7 +17,7 @@ choice vit
     zh 進熱爐子練身體
 
 label hp
-character main left 1
+face main glad note
 line
     ja 六十二人前を念入りに確かめた。今夜は五十八人前になる。
     en You check supper for sixty-two with great care. It is now supper for fifty-eight.
@@ -23,7 +25,7 @@ line
 end
 
 label vit
-character main left 1
+face main wink hop
 line
     ja 出てきたときには、外はかりっと、中は元気だった。
     en You come out with a good crust. Nothing will get through that.

@@ -1,6 +1,7 @@
 # The tower stairs: agility or intelligence.
 background bg000
-character main left
+music J7_BGM_066
+character main left amazed
 line
     ja 灯台の階段は二百十二段。上で誰かが「燐寸！」と叫んでいる。
     en The lighthouse has two hundred and twelve steps. At the top, somebody is shouting for matches.
@@ -15,7 +16,8 @@ choice int
     zh 動動腦筋
 
 label agi
-character main left 1
+sound QAV_SE_182
+face main glad hop
 line
     ja 「…寸！」に間に合った。その晩は、寝床でも左に回り続けた。
     en You arrive before the echo. All night you keep turning left in bed.
@@ -23,7 +25,8 @@ line
 end
 
 label int
-character main left 1
+flash lamp
+face main wink
 line
     ja 「左のポケット！」と叫び返す。間があって、灯がついた。
     en You shout back: "Other pocket!" There is a pause. The lamp comes on.

@@ -1,6 +1,8 @@
 # A stray ewe: agility or vitality.
 background bg004
-character main left
+music J7_BGM_068
+character main left amazed
+move main alarm
 line
     ja 迷い羊がいる。本人は迷っているつもりがない。頭を下げて、こちらを見た。
     en A lost ewe, who does not consider herself lost. She lowers her head.
@@ -15,7 +17,7 @@ choice vit
     zh 用肚子擋下來
 
 label agi
-character main left 1
+character main right glad
 line
     ja 羊は囲いの中まで追ってきた。あなたは塀を跳び越えた。牧羊とはこういうものだ。
     en She chases you into the fold. You leave by the wall. This is called shepherding.
@@ -23,7 +25,9 @@ line
 end
 
 label vit
-character main left 1
+sound QAV_SE_146
+shake
+face main wink shiver
 line
     ja 三度目の頭突きで、羊はあなたを門柱と認め、おとなしく背中をこすった。
     en After the third try she decides that you are a gatepost, and follows you home to scratch on.

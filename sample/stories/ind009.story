@@ -1,6 +1,8 @@
 # The hives: luck or strength.
 background bg004
-character main left
+music J7_BGM_068
+character main left amazed
+move main drop
 line
     ja 風で巣箱が倒れた。中では四万匹が、犯人を相談している。
     en The wind has tipped a hive over. Inside, forty thousand bees are discussing who did it.
@@ -15,7 +17,7 @@ choice str
     zh 連石座一起抬起來
 
 label lck
-character main left 1
+face main glad note
 line
     ja 最初に触れたのが女王だった。陛下はあなたを気に入られた。
     en The first bee you touch is the queen. Her Majesty is amused.
@@ -23,7 +25,7 @@ line
 end
 
 label str
-character main left 1
+face main glad hop
 line
     ja 蜂蜜だけで米俵ほどある。蜂たちは、風が謝ったのだと結論した。
     en There is a hundredweight of honey in it. The bees conclude that the wind has apologised.

@@ -1,6 +1,8 @@
 # Cutting peat: endurance or intelligence.
 background bg004
-character main left
+music J7_BGM_068
+character main left sad
+move main drop
 line
     ja 泥炭は千年で三尺たまる。台所は、それを火曜日までに欲しがっている。
     en Peat grows a yard in a thousand years. The kitchen wants it by Tuesday.
@@ -15,7 +17,8 @@ choice int
     zh 研究地層
 
 label end
-character main left 1
+weather rain
+face main glad drop
 line
     ja 日暮れには青銅器時代まで来た。あちらも雨だったらしい。
     en By dusk you are down to the Bronze Age. It was raining then, too.
@@ -23,7 +26,7 @@ line
 end
 
 label int
-character main left 1
+face main amazed alarm
 line
     ja 黒い層がよく燃えると分かった。三百年前の誰かのバターも見つかった。
     en The black band burns best. The yellow band is somebody's butter, three hundred years old.

@@ -1,6 +1,8 @@
 # Berries on the heath: hit points or agility.
 background bg004
-character main left
+music J7_BGM_068
+character main left glad
+move main lean
 line
     ja 熟れた苔桃の茂み。向こう側から、雷鳥も同じことを考えている。
     en A bank of ripe bilberries. On the far side, a grouse has had the same idea.
@@ -15,7 +17,7 @@ choice agi
     zh 摘得比鳥快
 
 label hp
-character main left 1
+face main glad note
 line
     ja 真ん中で出会った。どちらも口が紫で、どちらも元気いっぱいだ。
     en You meet in the middle, both purple, both in excellent health.
@@ -23,7 +25,7 @@ line
 end
 
 label agi
-character main left 1
+face main wink hop
 line
     ja 四百対三百九十八。雷鳥は数え直しを求めている。
     en Four hundred to three hundred and ninety-eight. The grouse wants a recount.

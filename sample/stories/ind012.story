@@ -1,6 +1,9 @@
 # The white cliff: strength or agility.
 background bg005
-character main left
+music ZR5_BGM_045
+character main left amazed
+sound QAV_SE_182
+move main alarm
 line
     ja 帽子が飛んで、白い崖の中ほどに引っかかった。いい帽子なのだ。
     en Your hat has blown halfway up the cliff. It is a good hat.
@@ -15,7 +18,7 @@ choice agi
     zh 在岩架間跳過去
 
 label str
-character main left 1
+face main glad nod
 line
     ja 帽子は戻った。袖は、腕が太くなって戻らない。
     en You get the hat back. Your sleeves no longer fit.
@@ -23,7 +26,8 @@ line
 end
 
 label agi
-character main left 1
+shake
+face main wink hop
 line
     ja 足場は踏んだそばから崩れた。そのころには、もう次にいた。
     en Each ledge gives way, but by then you have left.

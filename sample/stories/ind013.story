@@ -1,6 +1,7 @@
 # A fossil: intelligence or vitality.
 background bg005
-character main left
+music ZR5_BGM_045
+character main left amazed
 line
     ja 崖から渦巻きの化石が突き出ている。車輪ほどもあり、今にも落ちそうだ。
     en A stone snail the size of a cartwheel sticks out of the chalk. It is working loose.
@@ -15,7 +16,7 @@ choice vit
     zh 站到下面用身體接
 
 label int
-character main left 1
+face main wink nod
 line
     ja 巻き方が灯台の階段と同じだ。どちらが真似たかは明らかである。
     en It has the same spiral as the lighthouse stairs. It is clear who copied.
@@ -23,7 +24,9 @@ line
 end
 
 label vit
-character main left 1
+sound QAV_SE_147
+shake
+face main glad shiver
 line
     ja 一億年ぶんが胸に来た。どちらにも、ひびは入らなかった。
     en A hundred million years land on your chest. Neither of you cracks.

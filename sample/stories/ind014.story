@@ -1,6 +1,8 @@
 # Gulls' eggs: luck or endurance.
 background bg005
-character main left
+music ZR5_BGM_045
+character main left sad
+move main drop
 line
     ja 菓子に卵が一つ要る。巣は二百、鴎は四百。
     en One egg is wanted for a cake. There are two hundred nests, and four hundred gulls.
@@ -15,7 +17,7 @@ choice end
     zh 假裝石頭，忍到底
 
 label lck
-character main left 1
+face main amazed alarm
 line
     ja 通りすがりの鴎が、帽子に産んだ。双方とも驚いた。
     en A passing gull lays one in it. You are both surprised.
@@ -23,7 +25,7 @@ line
 end
 
 label end
-character main left 1
+face main cross drop
 line
     ja 三時間後、卵を手に入れた。鴎が岩に何をするかも、よく分かった。
     en After three hours you have the egg. You also know what gulls do to rocks.

@@ -1,6 +1,8 @@
 # The lime kiln: hit points or intelligence.
 background bg005
+music ZR5_BGM_045
 character main left
+move main query
 line
     ja 石灰の窯がまだ温かい。壁には、窯焚きの覚え書きがびっしり。
     en The lime kiln is still warm. Its wall is covered with the burner's notes.
@@ -15,7 +17,7 @@ choice int
     zh 解讀筆記
 
 label hp
-character main left 1
+face main glad note
 line
     ja 秋以来はじめて、両足が同時に温まった。
     en For the first time since autumn, both your feet are warm at once.
@@ -23,7 +25,7 @@ line
 end
 
 label int
-character main left 1
+face main amazed shiver
 line
     ja 化学がひととおり身についた。最後の行は「触るな、と先に書くべきだった」。
     en You learn a good deal of chemistry. The last line is "Should have put DON'T TOUCH first."

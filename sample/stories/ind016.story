@@ -1,6 +1,7 @@
 # A fallen pine: vitality or strength.
 background bg006
-character main left
+music QLM_BGM_036
+character main left cross
 line
     ja 松が道に倒れている。枝はどれも、ちょうど顔の高さだ。
     en A pine is down across the track. All its branches are at the height of a face.
@@ -15,7 +16,7 @@ choice str
     zh 掄起斧頭
 
 label vit
-character main left 1
+face main glad shiver
 line
     ja 松脂と針葉でひと皮厚くなった。雨もはじく。
     en You come out coated in resin and needles. It turns out to be waterproof.
@@ -23,7 +24,9 @@ line
 end
 
 label str
-character main left 1
+sound QAV_SE_145
+shake
+face main sad drop
 line
     ja 二百回で両断した。そこで、三歩横に回り道があるのに気づいた。
     en Two hundred strokes and it parts. From here you can see the way round. It is four steps.

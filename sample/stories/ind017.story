@@ -1,6 +1,8 @@
 # A squirrel's savings: agility or luck.
 background bg006
-character main left
+music QLM_BGM_036
+character main left cross
+move main alarm
 line
     ja 栗鼠がさいころを持っていった。木の実だと思っている。それも上等の。
     en A squirrel has taken your die. It believes that it has found a very advanced nut.
@@ -15,7 +17,7 @@ choice lck
     zh 隨便挖，碰運氣
 
 label agi
-character main left 1
+face main glad hop
 line
     ja 七本目の木で追いついた。栗鼠は弟子入りを考えている。
     en You catch up in the seventh tree. The squirrel asks who trained you.
@@ -23,7 +25,8 @@ line
 end
 
 label lck
-character main left 1
+sound QAV_SE_027
+face main glad hop note
 line
     ja 一掘りで出た。胡桃九つと、去年の誰かの匙も。目は六だった。
     en First try: nine walnuts, a teaspoon, and the die. It shows six.

@@ -1,6 +1,8 @@
 # The charcoal watch: intelligence or endurance.
 background bg006
+music QLM_BGM_036
 character main left
+move main nod
 line
     ja 炭焼きに窯の番を頼まれた。「煙が青くなったら起こして」と言って、もう寝ている。
     en The charcoal burner asks you to mind the heap. "Wake me when the smoke turns blue." He is already asleep.
@@ -15,7 +17,7 @@ choice end
     zh 盯它一整夜
 
 label int
-character main left 1
+face main wink
 line
     ja 四時十分と出た。煙は四時十二分に青くなり、少しすまなそうだった。
     en You make it ten past four. The smoke turns at twelve past, and looks sorry.
@@ -23,7 +25,7 @@ line
 end
 
 label end
-character main left 1
+face main glad drop
 line
     ja 灰色には三十一種類あると知った。三十二番目が青だった。
     en There prove to be thirty-one kinds of grey. The thirty-second is blue.

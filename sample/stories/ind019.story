@@ -1,6 +1,8 @@
 # Mushrooms: hit points or luck.
 background bg006
+music QLM_BGM_036
 character main left
+move main query
 line
     ja 茸が二種類。茶色いのは図鑑に「滋養あり」。光るほうの頁は、かじられている。
     en Two kinds of mushroom. The book calls the brown one nourishing. The page on the shiny one has been bitten.
@@ -15,7 +17,7 @@ choice lck
     zh 對發光的那朵許願
 
 label hp
-character main left 1
+face main wink shiver
 line
     ja 濡れた長靴の味がした。体の隅々まで元気になった。
     en They taste of wet boot, and do you a world of good.
@@ -23,7 +25,8 @@ line
 end
 
 label lck
-character main left 1
+sound QAV_SE_152
+face main amazed nod alarm
 line
     ja かがんだ頭の上を、大きな枝が落ちていった。願いはまだ言っていない。
     en As you bend down, a branch swings through where your head was. You hadn't even wished yet.

@@ -1,6 +1,8 @@
 # The old chain: endurance or strength.
 background bg007
+music ZR5_BGM_047
 character main left
+move main query
 line
     ja 錆びた鎖が海へ続いている。札には「引くな。長い」。
     en A rusty chain runs down into the sea. The sign says: "Don't pull. It's long."
@@ -15,7 +17,7 @@ choice str
     zh 用盡全力猛拉一下
 
 label end
-character main left 1
+face main cross drop
 line
     ja 九千環目に、札がもう一枚。「言ったのに」。
     en On the nine-thousandth link there is another sign. It says: "Told you."
@@ -23,7 +25,9 @@ line
 end
 
 label str
-character main left 1
+sound QAV_SE_191
+shake
+face main amazed drop
 line
     ja 遠くで、ぽん、と音がした。引き潮のせいだと思いたい。
     en Far out, something goes "plop". The tide begins to fall. It was probably going to.

@@ -1,6 +1,9 @@
 # A cracked lens: intelligence or agility.
 background bg007
-character main left
+music ZR5_BGM_047
+character main left amazed
+sound QAV_SE_180
+move main alarm
 line
     ja 古いレンズにひびが走った。プリズムが百枚、順に落ちようとしている。
     en A crack runs through the old lens. A hundred prisms are about to leave, one after another.
@@ -15,7 +18,7 @@ choice agi
     zh 掉一片接一片
 
 label int
-character main left 1
+face main wink nod
 line
     ja 四十一番に燐寸を一本はさむ。全部止まった。論文にしたい。
     en You wedge number forty-one with a match. Everything stops. You would like to publish.
@@ -23,7 +26,8 @@ line
 end
 
 label agi
-character main left 1
+weather sparks
+face main glad hop
 line
     ja 九十九枚を手で、一枚を口で。しばらく、しゃべると虹が出た。
     en Ninety-nine by hand and one in your teeth. For a while you speak in rainbows.

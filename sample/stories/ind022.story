@@ -1,6 +1,8 @@
 # The seventh wave: vitality or luck.
 background bg007
-character main left
+music ZR5_BGM_047
+character main left sad
+move main query
 line
     ja 七つ目の波がいちばん大きいという。今のは六つ目か。それとも五つ目か。
     en The seventh wave is always the big one. That was the sixth. Or the fifth.
@@ -15,7 +17,9 @@ choice lck
     zh 賭它是第五道
 
 label vit
-character main left 1
+sound QAV_SE_182
+shake 1
+face main glad shiver drop
 line
     ja 六つ目だった。海が引くと、あなたはまだ立っていた。襟に鰈が一枚。
     en It was the sixth. When the sea has finished you are still there, with a flounder in your collar.
@@ -23,7 +27,8 @@ line
 end
 
 label lck
-character main left 1
+character main right wink
+move main note
 line
     ja 渡りきった背後で、波が道をさらった。靴紐も濡れていない。
     en You stroll across. Behind you the sea removes the path. Your laces are dry.

@@ -1,6 +1,9 @@
 # The last hut: hit points or endurance.
 background bg007
+music ZR5_BGM_047
 character main left
+weather snow
+move main shiver
 line
     ja 地図の端に小屋がある。寝台が一つ、乾パンが一缶、そして窓辺に消えかけの蝋燭。
     en At the edge of the map, a hut: one bunk, one tin of biscuit, and a candle in a broken window.
@@ -15,7 +18,8 @@ choice end
     zh 整夜用手護著燭火
 
 label hp
-character main left 1
+weather off
+face main glad nod
 line
     ja 宿帳には四十年ぶん、同じ一言。「助かった」。あなたもそう書いた。
     en Everybody in the visitors' book has written the same thing: "Better now." So do you.
@@ -23,7 +27,7 @@ line
 end
 
 label end
-character main left 1
+face main glad
 line
     ja 腕の感覚がなくなったころ、沖で小さな灯が二度またたいた。
     en About the time your arms go numb, a small light far out blinks twice.

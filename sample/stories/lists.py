@@ -8,15 +8,16 @@ import re
 import sys
 
 HERE = pathlib.Path(__file__).parent
-sys.path.insert(0, str(HERE.parent))
+sys.path[:0] = [str(HERE.parent), str(HERE.parent / 'pictures'), str(HERE.parent / 'pictures/people')]
 import events
+from actors import drop_of
 from cast import CAST
 
 SHARED = sorted((HERE / 'shared').glob('*.story'))
 ROLES = 'first', 'second', 'third'
 STAFF = [
-    ('tavenrok', 100, 'タヴェンロック', 'Tavenrok', '塔文洛克'),
-    ('mirel', 101, 'ミレル', 'Mirel', '米蕾兒'),
+    (100, 'タヴェンロック', 'Tavenrok', '塔文洛克'),
+    (101, 'ミレル', 'Mirel', '米蕾兒'),
 ]
 
 
@@ -35,7 +36,7 @@ def shared_story(event):
 def cast_in(story, people):
     names = {role: person.name.lower() for role, person in zip(ROLES, people)}
     text = story.read_text(encoding='utf-8')
-    return re.sub(r'^(line|character) (\w+)', lambda m: f'{m[1]} {names.get(m[2], m[2])}', text, flags=re.MULTILINE)
+    return re.sub(r'^(line|character|face|move|slip) (\w+)', lambda m: f'{m[1]} {names.get(m[2], m[2])}', text, flags=re.MULTILINE)
 
 
 own = {path.stem for path in HERE.glob('*.story')}
@@ -44,5 +45,5 @@ for event in sharing:
     write(f'{event.id}.story', cast_in(shared_story(event), event.people).splitlines())
 write('events.txt', sorted(own) + [event.id for event in sharing])
 
-people = [(p.name.lower(), p.id, p.ja, p.name, p.zh) for p in CAST] + STAFF
-write('people.txt', [f'{who} {number}\n    ja {ja}\n    en {en}\n    zh {zh}' for who, number, ja, en, zh in people])
+people = [(p.id, p.ja, p.name, p.zh) for p in CAST] + STAFF
+write('people.txt', [f'{en.lower()} {n} {drop_of(en)}\n    ja {ja}\n    en {en}\n    zh {zh}' for n, ja, en, zh in people])

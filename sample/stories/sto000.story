@@ -7,16 +7,19 @@ line
     en One light in the fog.
     zh 霧裡有一盞燈。
 sound QAV_SE_024
-character tavenrok middle
+character tavenrok right amazed
+shake
 line tavenrok
     ja 止まれ。…いや、船は止まらんな。ぶつかれ。
     en Halt! No, boats don't halt. Bump, then.
     zh 站住！不，船站不住。那就撞吧。
+face tavenrok glad hop
 line tavenrok
     ja わしはタヴェンロック。浮標だ。この島の学校を預かる。
     en I am Tavenrok. I am a buoy. I keep the school on this island.
     zh 我是塔文洛克，一個浮標。這座島上的學校歸我管。
-character runa left
+character runa left wink
+face tavenrok plain
 voice vic_runa_001
 line runa
     ja 最後の船だね。鍋を持って。
@@ -36,7 +39,7 @@ choice gloves
     zh 找手套
 
 label ask
-character runa left 1
+face runa glad
 line runa
     ja 灯台は油で燃える。人はスープで燃える。
     en The lamp burns oil. People burn soup.
@@ -44,7 +47,7 @@ line runa
 goto camp
 
 label gloves
-character runa left 2
+face runa sad drop
 line runa
     ja いい考え。私の時は誰もくれなかった。
     en Good thinking. Nobody gave me any.
@@ -54,6 +57,7 @@ goto camp
 
 label carry
 sound QAV_SE_007
+face runa wink
 line
     ja 鍋は熱かった。歓迎とは、だいたいそういうものだ。
     en The pot was hot. Most welcomes are.
@@ -62,10 +66,12 @@ outcome success end+1
 
 label camp
 character runa off
+character tavenrok middle
 line tavenrok
     ja 冬は五十の夜だ。一晩ずつ来る。慌てて数えるな。
     en Winter is fifty evenings. They come one at a time. Don't count ahead.
     zh 冬天有五十個晚上，一個一個來。別急著數。
+face tavenrok wink hop
 line tavenrok
     ja カードはするか？　しない？　よろしい。では勝てる。
     en Do you play cards? No? Splendid. Then I shall win.

@@ -1,23 +1,25 @@
 # An evening with a film. The projector belongs to the shop, and so does the bill.
 background bg002
 music J7_BGM_074
-character tessun right
+character tessun right glad
 line tessun
     ja 今夜は映画だ。一本しかない。海の映画だ。
     en Film night. We own one film. It is about the sea.
     zh 今晚放電影。只有一部，講海的。
-character osk left
+character osk left cross
 voice vic_osk_001
 line osk
     ja 窓から見えるけど。
     en I can see that from the window.
     zh 從窗戶就看得到海。
+face tessun wink
 line tessun
     ja 窓には題名がない。
     en The window has no title.
     zh 窗戶沒有片名。
 movie movie_04.mp4
-character osk left 1
+face osk sad drop
+face tessun plain
 voice vic_osk_002
 line osk
     ja …泣いてない。潮だ。
@@ -33,6 +35,7 @@ choice hand
     zh 遞手帕
 
 label hand
+face osk glad
 voice vic_osk_003
 line osk
     ja 船の帆より大きいな。ありがとう。
@@ -42,6 +45,7 @@ outcome success int+1 blue+1
 goto bill
 
 label agree
+move osk nod
 line osk
     ja だろう。毎年この場面で満ちるんだ。
     en It is. It rises every year at that scene.
@@ -49,6 +53,9 @@ line osk
 outcome success end+1 blue+1
 
 label bill
+sound QAV_SE_036
+face tessun glad
+face osk amazed
 line tessun
     ja 入場料は出口で。出口は一つだ。
     en You pay at the exit. There is one exit.

@@ -3,12 +3,15 @@ background bg000
 music QAV_BGM_001
 character tavenrok right
 character main left
+move tavenrok query
 line tavenrok
     ja 五十。数えたぞ。ポケットで光っているのは何だ？
     en Fifty. I counted. What is that shining in your pocket?
     zh 五十。我數過了。你口袋裡發亮的是什麼？
 sound QAV_SE_027
-character main left 1
+flash lamp
+weather sparks
+face main glad hop
 chance 33 toast
 chance 50 bird
 line main
@@ -31,11 +34,14 @@ line main
     zh 黎明的碎片。貼在耳邊，聽得到半聲鳥叫。
 
 label shelf
+face tavenrok glad nod
 line tavenrok
     ja よくやった。棚に置け。六十二そろえば朝になる。
     en Well done. On the shelf with it. Sixty-two make a morning.
     zh 做得好。放到架上。六十二片就是一個早晨。
-character tavenrok right 2
+face tavenrok sad
+weather off
+face main plain
 line
     ja 鐘は心から褒めた。それから長いこと、海を見ていた。
     en He meant it. Then he looked at the sea for some time.

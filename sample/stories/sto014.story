@@ -1,28 +1,34 @@
 # Linnet decides, with nobody there to decide for her.
 background bg002
 music ZR5_BGM_004
-character linnet middle 2
+character linnet middle sad
+character runa right sad
+slip runa
 line
     ja 食堂に六十一人ぶんの色がにじんでいる。ルーナの赤が、鍋をかき混ぜようとしていた。
     en Sixty-one smudges sat in the mess hall. The red of Runa was trying to stir the pot.
     zh 食堂裡暈著六十一團顏色。露娜的那團紅還想攪鍋子。
+character runa off
 line linnet
     ja 私、いつも列の最後だった。前の人の真似をすればよかったから。
     en I've always stood at the back. You can copy the person in front.
     zh 我一向排在最後面，照著前面的人做就好。
+face linnet amazed
 line
     ja 見張りの当番表は、一つの名前しか読めなかった。
     en On the watch list only one name could still be read.
     zh 值夜表上，只剩一個名字還看得清。
+face linnet sad
 line linnet
     ja 赤の版と、青の版。小屋と、海の家。見つけて、浜へ戻る。
     en A red plate and a blue one. Try the cottage, try the beach house, come back to the beach.
     zh 紅版和藍版。先找小屋，再找海濱小屋，然後回到海灘。
-character linnet middle
+face linnet cross nod
 line
     ja 彼女は鍋を火から下ろし、当番表に印をつけた。
     en She took the pot off the fire and ticked her name.
     zh 她把鍋端下爐子，在自己的名字旁打了個勾。
+face linnet glad hop
 line linnet
     ja 総員、出発。…はい。
     en All hands, fall in. Present.

@@ -6,11 +6,12 @@ line
     ja 海の青がずれた隙間に、緑の小舟がいた。ちゃぷ、きい。
     en Where the blue had slipped off the sea, there was a gap, and in the gap a green boat. Splash, squeak.
     zh 海的藍色滑開，露出一道縫，縫裡有艘綠色小船。嘩啦，吱。
+face linnet amazed alarm
 line
     ja 「そこの人、いま何時？ 今夜はやけに長いねえ」
     en "You there! What time is it? This has been a very long night."
     zh 「那邊的，現在幾點啦？今晚可真長。」
-character linnet left 2
+face linnet sad
 line linnet
     ja あの…どのくらい漕いでるんですか？
     en How long do you think you've been rowing?
@@ -19,6 +20,7 @@ line
     ja 「一時間かね。鐘は聞こえるんだが、霧で岸が見えない。明るくなればすぐさ」
     en "An hour or so. I can hear my bell, but I can't find the steps. I only need a bit of daylight."
     zh 「一個鐘頭吧。我聽得見我的鐘，就是找不到岸。天一亮就好了。」
+move linnet nod
 line
     ja 「会ったら伝えとくれ。私の札を見るんじゃないよ、って」
     en "If you see him, tell him to leave my cards alone."

@@ -2,6 +2,7 @@
 background bg000
 music J7_BGM_069
 character linnet left
+flash fog
 line
     ja 二枚の版を重ねると、霧に古い晩が映った。樽の上に札。磨きたての鐘。
     en Held together, the plates threw an old evening on the fog: cards on a barrel, and a bell, newly polished.
@@ -10,11 +11,16 @@ line
     ja 沖で汽笛。灯台守が札を伏せる。「鳴らし続けとくれ。朝までには戻る」
     en A ferry hooted. The keeper laid her hand face down. "Keep ringing. I'll be back by morning."
     zh 外海傳來汽笛。守塔人把牌蓋上。「別停，一直敲。我天亮前回來。」
-character tavenrok right 2
+character tavenrok right sad
+slip tavenrok
+face linnet sad
 line tavenrok
     ja 鳴らした。一晩じゅうだ。やがて空が白んで、海には何もなかった。
     en I rang. All night I rang. Then the sky went grey, and there was nothing on the water.
     zh 我敲了，敲了一整夜。後來天邊發白，海上什麼都沒有。
+sound QAV_SE_024
+shake
+face tavenrok cross
 line tavenrok
     ja だから、もう一度だけ、思いきり鳴らした。…見るな。これはわしのものだ。
     en So I rang once more, as hard as I could. Don't look at this. It's mine.
@@ -22,7 +28,8 @@ line tavenrok
 music J7_BGM_080
 battle
 music J7_BGM_069
-character tavenrok right 2
+face tavenrok sad
+face linnet plain lean
 line linnet
     ja あの人、まだ漕いでる。明かりさえあれば帰れるの。
     en She's still rowing. All she needs is the light.

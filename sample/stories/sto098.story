@@ -1,6 +1,7 @@
 # The evenings have run out before the plates came home.
 background bg000
-character linnet middle 2
+music ZR5_BGM_004
+character linnet middle sad
 line
     ja 最後の夕べが終わった。そのあとに来たのは、最初の夕べだった。
     en The last evening ended. What came after it was the first evening.
@@ -9,12 +10,15 @@ line linnet
     ja 版を二枚見つけて、浜へ戻って、あの鐘に勝つ。分かってたのに。
     en Both plates, back to the beach, and stand up to that bell. I knew the way. I was just slow.
     zh 找齊兩塊版，回到海灘，打贏那口鐘。明明知道的，就是慢了。
-character linnet left 2
+character linnet left sad
 character mirel right
+slip mirel
 line
     ja 庭師の形をした緑のにじみが、そばに立った。
     en A green smudge in the shape of a gardener came and stood by her.
     zh 一團園丁形狀的綠色走過來，站在她身邊。
+face mirel glad
+face linnet plain nod
 line mirel
     ja 負けはただの天気。靴下を乾かして、また出なさい。
     en Losing is weather. Dry your socks and go out again.

@@ -5,12 +5,13 @@ line mirel
     ja その靴、私の球根の上。
     en Those boots are on my bulbs.
     zh 你的靴子踩著我的球莖。
-character mirel left
+character mirel left amazed
+move mirel alarm
 line mirel
     ja 動かないで。霧が何か夢を見てる。すぐ後ろで。
     en Don't move. The fog is dreaming something. Right behind you.
     zh 別動。霧正在做夢，就在你身後。
-sound QAV_SE_036
+sound QAV_SE_150
 choice turn
     ja ふり向く
     en Turn round
@@ -21,6 +22,7 @@ choice bulbs
     zh 先從球莖上下來
 
 label bulbs
+face mirel glad nod
 line mirel
     ja 礼儀正しい。長生きはしないかも。
     en Polite. It may not live long, but it is polite.
@@ -30,10 +32,12 @@ outcome success lck+2 green+1
 label turn
 wait 0.4
 battle
+face mirel cross nod
 line mirel
     ja 霧に戻った。負けたほうも、ただの天気よ。
     en Back into the fog with it. Losing is only weather.
     zh 它回霧裡去了。輸了也只是天氣而已。
+face mirel glad
 line mirel
     ja 球根は無事。あなたも、だいたい。
     en The bulbs are fine. So are you, mostly.

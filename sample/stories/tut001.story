@@ -1,11 +1,13 @@
 # How to walk a board, told by somebody who cheats at it.
 background bg000
 music QAV_BGM_000
-character varlo middle
+character varlo left glad
+move varlo hop
 line varlo
     ja 盤の歩き方。さいころを振る。出た数だけ歩く。以上。
     en How to walk a board: throw the die, walk what it says. That is all.
     zh 走棋盤的方法：擲骰子，走幾點。講完了。
+face varlo wink
 line varlo
     ja 止まった場所が、今日の君の問題だ。
     en Where you stop is your problem for today.
@@ -20,6 +22,7 @@ choice done
     zh 懂了
 
 label once
+face varlo cross nod
 line varlo
     ja さいころ。歩く。問題。
     en Die. Walk. Problem.
@@ -27,6 +30,7 @@ line varlo
 
 label done
 sound QAV_SE_001
+face varlo glad note
 line varlo
     ja 立派な教育だ。私の時は海に落とされた。
     en A fine education. They dropped me in the sea.

@@ -1,8 +1,10 @@
 # The capsule machines, explained by their owner.
 background bg002
 music J7_BGM_088
-character tavenrok right 1
+character tavenrok right glad
 character tessun left
+sound QAV_SE_198
+move tavenrok hop
 line tavenrok
     ja わしの機械だ。硬貨を入れ、回す。見習いの札や、枠や、贈り物が出る。
     en My machines! Coin in, turn the crank. Out comes an apprentice's card, or a frame, or a present.
@@ -11,15 +13,17 @@ line tessun
     ja いい札で船出すれば、よく育つ。硬貨は塔と、ミレルの庭で稼げるよ。
     en A finer card makes a better voyage. Coins come from the tower, and from Mirel's garden.
     zh 卡越好，航程中長進越多。錢幣可以在塔裡和米蕾兒的花園賺。
+face tavenrok wink
 line tavenrok
     ja しかも完全に公正だ。
     en And they are completely fair.
     zh 而且絕對公平。
+face tessun glad nod
 line tessun
     ja 本当だよ。鍵は私が預かっている。
     en They are. I keep the key.
     zh 是真的。鑰匙在我這裡。
-character tavenrok right 2
+face tavenrok cross drop
 line tavenrok
     ja 聞かれてもいないことを。
     en Nobody asked you that.

@@ -9,14 +9,16 @@
 #include "story/text_layout.h"
 #include "tests/damage.h"
 
+namespace Story {
 namespace {
 
+const Fonts noFonts;  // know no letter: 0.55 of the size each, and 1 for Japanese
 const People people = ReadPeople("runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\n", "people.txt");
 
 constexpr std::string_view story = R"(# The soup is getting cold.
 background bg000
 music J7_BGM_066
-character runa left 1
+character runa left glad
 voice vic_runa_001
 line runa
     ja 鍋を持って。
@@ -43,9 +45,13 @@ movie movie_04.mp4
 outcome fail hp-5
 )";
 
+std::vector<Command> Read(std::string_view text) {
+    return ReadScript(ReadEntries(text, "a.story"), "a.story", people).commands;
+}
+
 std::string ErrorOf(std::string_view text) {
     try {
-        ReadScript(text, "a.story", people);
+        Read(text);
     } catch (const SourceError& error) {
         return error.what();
     }
@@ -57,8 +63,8 @@ TEST(StoryScript, NamesTheLineOfAMistake) {
         const char *text, *error;
     } cases[] = {
         {"wait 1\n\nsing\n", "a.story, line 3: there is no command sing"},
-        {"chance 100 a\nlabel a\n", "a.story, line 1: a chance is 1 to 99 percent, not 100"},
-        {"holding fish a\nlabel a\n", "a.story, line 1: the cards are success and dawn, not fish"},
+        {"chance 100 a\nlabel a\n", "a.story, line 1: a chance in percent is 1 to 99, not 100"},
+        {"holding fish a\nlabel a\n", "a.story, line 1: a card is one of success, dawn, not fish"},
         {"chance 50 away\n", "a.story, line 1: there is no label away"},
         {"  en Words\n", "a.story, line 1: an indented line belongs to the line above, and there is none"},
         {"line\n  fr Mots\n", "a.story, line 2: a text begins with ja, en or zh"},
@@ -67,11 +73,13 @@ TEST(StoryScript, NamesTheLineOfAMistake) {
         {"line\n", "a.story, line 1: line needs its texts"},
         {"end\n  ja 1\n  en 2\n  zh 3\n", "a.story, line 1: end has no texts"},
         {"line pim\n  ja 1\n  en 2\n  zh 3\n", "a.story, line 1: nobody is called pim"},
-        {"character runa above\n", "a.story, line 1: there is no place above"},
-        {"character runa left 7\n", "a.story, line 1: there is no face 7"},
-        {"wait long\n", "a.story, line 1: wait takes 0 to 60 seconds, not long"},
-        {"music\n", "a.story, line 1: music takes 1 to 1 words, not 0"},
-        {"outcome glory\n", "a.story, line 1: there is no result glory"},
+        {"character runa above\n", "a.story, line 1: a place is one of left, middle, right, not above"},
+        {"character runa off left\n", "a.story, line 1: character has no use for left"},
+        {"move runa\n", "a.story, line 1: move needs a move"},
+        {"flash 12345\n", "a.story, line 1: there is no colour 12345"},
+        {"wait long\n", "a.story, line 1: a time in seconds is 0 to 60, not long"},
+        {"music\n", "a.story, line 1: music needs a recording"},
+        {"outcome glory\n", "a.story, line 1: a result is one of success, fail, cancel, not glory"},
         {"outcome fail\noutcome success luck+2\n", "a.story, line 2: luck+2 is no gain; write them like str+2"},
         {"label a\nlabel a\n", "a.story, line 2: there are two labels a"},
         {"\ngoto b\n", "a.story, line 2: there is no label b"},
@@ -89,72 +97,77 @@ void Steps(Player& player, int steps) {
 }
 
 TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
-    Player player(ReadScript(story, "a.story", people), 1);
+    Stage stage(1, noFonts);
+    Player player(Read(story), stage);
     player.Step({});
-    EXPECT_EQ(player.Background, "bg000");
-    ASSERT_EQ(player.Figures.size(), 1u);
-    EXPECT_EQ(player.Figures[0].place, "left");
     ASSERT_EQ(player.Cues.size(), 2u);
     EXPECT_EQ(player.Cues[0].name, "J7_BGM_066");
-    EXPECT_EQ(player.Speaker, "runa");
-    EXPECT_EQ(player.Line, "Take the pot.\nIt is hot.");
+    EXPECT_EQ(stage.Speaker, "runa");
+    EXPECT_EQ(player.Line->texts[1], "Take the pot.\nIt is hot.");
 
     // The letters come one after the other; "next" brings the rest, then leads on.
     Steps(player, 8);
     EXPECT_EQ(player.Letters, 5);
     EXPECT_FALSE(player.IsLineWhole());
     player.Step({.next = true});
-    EXPECT_EQ(player.Letters, 24);
+    EXPECT_EQ(player.Letters, 23);
     EXPECT_TRUE(player.IsLineWhole());
     Steps(player, 1000);
     EXPECT_TRUE(player.Choices.empty());
     player.Step({.next = true});
     EXPECT_EQ(player.Choices, (std::vector<std::string>{"I carry it", "Soup has legs"}));
-    EXPECT_EQ(player.Line, "Take the pot.\nIt is hot.");  // still there, below the question
-    EXPECT_EQ(player.Cues.at(0).kind, Command::Voice);    // which has ended
+    EXPECT_EQ(player.Line->texts[1], "Take the pot.\nIt is hot.");  // still there, below the question
+    EXPECT_EQ(player.Cues.at(0).kind, Command::Voice);              // which has ended
 
     player.Step({.choice = 3});  // there is none
     EXPECT_EQ(player.Answer, 0);
-    player.Step({.next = true});  // meant for the line; now the first one is marked
-    EXPECT_EQ(player.Answer, 0);
+    for (int press = 0; press < 20; ++press) {  // meant for the lines
+        for (int i = 0; i < 10; ++i) player.Step({.isByPad = true});
+        player.Step({.next = true, .isByPad = true});
+        ASSERT_EQ(player.Answer, 0);
+    }
+    Steps(player, 100);
+    EXPECT_EQ(player.Cursor, 0);  // a finger needs none
+    player.Step({.isByPad = true});
+    EXPECT_EQ(player.Cursor, 1);
     player.Step({.down = true});
     player.Step({.up = true});
     EXPECT_EQ(player.Cursor, 1);
     player.Step({.next = true});
     EXPECT_EQ(player.Answer, 1);
     Steps(player, 30);
-    EXPECT_TRUE(player.StartsBattle);
+    EXPECT_TRUE(player.IsInBattle());
     Steps(player, 1000);
-    EXPECT_FALSE(player.StartsBattle);
     EXPECT_FALSE(player.IsOver());
     player.Step({.battleIsOver = true});
     EXPECT_TRUE(player.IsOver());
-    EXPECT_EQ(player.Outcome, (std::vector<std::string>{"success", "str+2", "red+1"}));
+    EXPECT_EQ(player.Outcome.stats.at(0).Value, 2);
+    EXPECT_EQ(player.Outcome.fragments.at(0).Value, 1);
 }
 
 TEST(StoryPlayer, GoesOnByItselfWhenAsked) {
-    Player player(ReadScript(story, "a.story", people), 0);
+    Stage stage(0, noFonts);
+    Player player(Read(story), stage);
     player.Auto = true;
     Steps(player, 200);
     ASSERT_EQ(player.Choices.size(), 2u);
     player.Step({.choice = 2});
-    EXPECT_EQ(player.Cues.at(0).name, "movie_04.mp4");
+    EXPECT_EQ(player.Cues.back().name, "movie_04.mp4");
     Steps(player, 1000);
     EXPECT_FALSE(player.IsOver());
     player.Step({.movieIsOver = true});
-    EXPECT_EQ(player.Outcome.at(0), "fail");
+    EXPECT_EQ(player.Outcome.result, Msg::QavEventDrama::Types::Fail);
 
-    Player circle(ReadScript("label a\ngoto a\n", "a.story", people), 0);
+    Player circle(Read("label a\ngoto a\n"), stage);
     EXPECT_THROW(circle.Step({}), std::runtime_error);
 }
 
 TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
-    const auto script = ReadScript(
+    const auto script = Read(
         "holding dawn lit\nholding success well\nchance 40 ill\nlabel well\nbattle\nend\n"
-        "label ill\noutcome fail\nend\nlabel lit\noutcome cancel\n",
-        "a.story", people);
+        "label ill\noutcome fail\nend\nlabel lit\noutcome cancel\n");
     const struct {
-        Player::Circumstances given;
+        Circumstances given;
         int battles, outcomes, leeway;  // in 200 stories
     } cases[] = {{{}, 120, 80, 25},
                  {{.successCard = true}, 200, 0, 0},
@@ -163,12 +176,13 @@ TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
     for (const auto& c : cases) {
         int battles = 0, outcomes = 0;
         for (unsigned seed = 0; seed < 200; ++seed) {
-            Player player(script, 0);
+            Stage stage(0, noFonts);
+            Player player(script, stage);
             player.Given = c.given;
             player.Luck.seed(seed);
             player.Step({});
-            battles += player.StartsBattle;
-            outcomes += !player.Outcome.empty();
+            battles += player.IsInBattle();
+            outcomes += player.Outcome.result != Msg::QavEventDrama::Types::Success;
         }
         EXPECT_NEAR(battles, c.battles, c.leeway);
         EXPECT_NEAR(outcomes, c.outcomes, c.leeway);
@@ -176,7 +190,7 @@ TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
 }
 
 TEST(StoryText, StandsInRowsOfTheBlock) {
-    const FontMeasures font;  // knows no letter: 0.55 of the size each, and 1 for Japanese
+    const Typefaces font(noFonts, 0);
     const auto rowsOf = [&](std::string_view text) {
         std::string rows;
         const auto laid = Lay(text, {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);
@@ -191,11 +205,25 @@ TEST(StoryText, StandsInRowsOfTheBlock) {
     EXPECT_EQ(rowsOf("灯台はもう寝た。"), "灯台はもう寝\nた。");  // no row begins with a full stop
     EXPECT_EQ(rowsOf("a\n\nb"), "a\n\nb");
 
-    const auto laid = Lay("灯台がまだ燃えて", {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font, 7);
+    const auto laid = Lay("灯台がまだ燃え", {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);
     const std::vector<float> last(laid.Pos.end() - 4, laid.Pos.end());
     EXPECT_EQ(last, (std::vector<float>{100, 211.2f, 110, 221.2f}));
     const auto centred = Lay("ab", {.x = 100, .y = 200, .width = 60, .size = 10, .centred = true}, font);
     EXPECT_FLOAT_EQ(centred.Pos[0], 94.5f);
 }
 
+TEST(StoryPeople, NobodyMeetsThemselves) {
+    People three =
+        ReadPeople("runa 1\n ja a\n en a\n zh a\nosk 2\n ja b\n en b\n zh b\npim 3 -20\n ja c\n en c\n zh c\n", "");
+    const struct {
+        int trainee;
+        const char *story, *plays;
+    } cases[] = {{3, "line osk", "pim"}, {2, "line osk", "runa"}, {1, "line runa", "osk"}, {0, "end", "runa"}};
+    for (const auto& c : cases) {
+        CastTrainee(three, c.trainee, ReadEntries(c.story, ""));
+        EXPECT_EQ(three.at("main").id, c.plays) << c.trainee;
+    }
+}
+
 }  // namespace
+}  // namespace Story

@@ -1,6 +1,4 @@
 // The story library against a game that records what it gets.
-#include "story/story_library.h"
-
 #include <gtest/gtest.h>
 
 #include <fstream>
@@ -8,7 +6,8 @@
 #include "messages/link.h"
 #include "messages/media.h"
 #include "messages/scene_jump.h"
-#include "messages/update_frame.h"
+#include "messages/texts.h"
+#include "story/mode.h"
 #include "tests/temp_folder.h"
 
 namespace {
@@ -22,7 +21,7 @@ public:
         std::filesystem::create_directories(data / "stories");
         Write("people.txt", "runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\n");
         Write("events.txt", "sto001\nind001 sto001\n");
-        Write("font.txt", "84 0.5 0.1 0 0.4 0.8\n");
+        Write("font.txt", "font text\n84 0.5 0.1 0 0.4 0.8\n");
     }
 
     void Write(const std::string& file, std::string_view text) {
@@ -31,7 +30,7 @@ public:
 
     void Run() {
         game = this;
-        StoryLibrary(buffer, [](int32_t size) { return game->Exchange(size); }).Run();
+        Story::RunLibrary(buffer, [](int32_t size) { return game->Exchange(size); });
     }
 
     template <class T>
@@ -135,8 +134,8 @@ outcome fail agi+2 blue-1
     game.Run();
     EXPECT_EQ(game.error, "");
     EXPECT_EQ(events.size(), 2u);
-    EXPECT_EQ(seen, (std::vector<std::string>{"", "Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: ▼", "Runa: Go on", "",
-                                              "played ind001"}));
+    EXPECT_EQ(seen, (std::vector<std::string>{"Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: <x>▼", "Runa: Go on",
+                                              "Go on: Go on", "", "played ind001"}));
     EXPECT_EQ(game.media.at(0), "0 J7_BGM_066");
     EXPECT_EQ(game.drama.EventResult, Drama::Fail);
     ASSERT_EQ(game.drama.Parameters.size(), 1u);

@@ -97,12 +97,14 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
     std::map<std::string, FileBytes> files;
     std::map<std::string, AssetBook> books;
     std::vector<StoryFile> stories;
+    std::set<std::string> templates;  // of the bundles
     for (const Source& source : all) {
         Problems::Guard({source.path.string()}, [&] {
             fs::path name = source.name;
             if (name.string().starts_with(bundles)) {
                 name.replace_extension(".ab");
                 const std::string bundle = std::string(bundles) + ToLower(name.string().substr(bundles.size()));
+                if (source.path.extension() == ".yaml") templates.insert(bundle);
                 AddToBundle(source, parts, books.try_emplace(bundle, &shared).first->second);
                 return;
             }
@@ -111,9 +113,16 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
             files[name.string()] = FileBytes(*source.content);
         });
     }
+    const auto append = [&](const std::string& name, const std::string& lines) {
+        const std::string text = std::string(files[name].Text()) + lines;
+        files[name] = FileBytes(text);
+        return text;
+    };
     std::set<std::string> names;
     for (const auto& [name, book] : books) names.insert(name);
-    if (!stories.empty()) files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, names, shared));
+    const std::string archives = append("map/xqc_dependency.txt", ListStoryArchives(names));
+    append("map/fbx_list.txt", ListStoryModels(templates));
+    if (!stories.empty()) files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, names, archives, shared));
     for (auto& [name, book] : books) files[name] = FileBytes(WriteBundle(book.MakeAll()));
     // While it stays the same, the game keeps the copies that it has made.
     std::string data;

@@ -6,20 +6,26 @@
 
 #include "audio/video_manager.h"
 #include "core/util/text.h"
-#include "engine/draw/font.h"
 #include "fonts.h"
-#include "story/script.h"
-#include "story/text_layout.h"
+#include "story/question.h"
+#include "story/sheet.h"
+#include "story_fonts.h"
+
+namespace fs = std::filesystem;
+using Story::Command;
 
 namespace {
 
-constexpr const char *fontName = "text", *extension = ".story";
+constexpr std::string_view extension = ".story", platform = "Android/", archiveFolder = "Android/all/story/";
+
+// "Android/all/story/runa/body.ab" is "all/story/runa/body" to the game.
+std::string GameName(const std::string& bundle) { return fs::path(bundle.substr(platform.size())).replace_extension(); }
 
 template <class Read>
 void Check(const StoryFile& file, const Read& read) {
     try {
         read(file.content, file.name);
-    } catch (const SourceError& error) {
+    } catch (const Story::SourceError& error) {
         Problems::Add({file.path.string(), error.line, 1}, error.reason);
     }
 }
@@ -30,8 +36,8 @@ bool CanBePlayed(const Command& command, const std::set<std::string>& bundles) {
             return bundle.find(folder) != bundle.npos && bundle.ends_with("/" + ToLower(name) + ".ab");
         });
     };
-    if (command.arguments.empty() || command.arguments[0] == "off") return true;
-    const std::string& name = command.arguments[0];
+    const std::string& name = command.name;
+    if (name.empty()) return true;
     switch (command.kind) {
         case Command::Music: return isThere("/sound/bgm/", name);
         case Command::Sound: return isThere("/sound/se/", name);
@@ -41,57 +47,74 @@ bool CanBePlayed(const Command& command, const std::set<std::string>& bundles) {
     }
 }
 
-std::string MeasuresOf(const Font& font) {
-    std::string measures;
-    for (size_t i = 0; i < font.Codes.size(); ++i) {
-        const Glyph& glyph = font.Glyphs[i];
-        measures +=
-            fmt::format("{} {:.4g} {:.4g} {:.4g} {:.4g} {:.4g}\n", font.Codes[i], glyph.Advance, glyph.Corner.x,
-                        glyph.Corner.y, glyph.Source.width / font.PixelSize, glyph.Source.height / font.PixelSize);
+bool HasRoom(const Command& command, const Story::Fonts& fonts) {
+    for (size_t language = 0; language < command.texts.size(); ++language) {
+        const Story::Typefaces faces(fonts, language);
+        const std::string& text = command.texts[language];
+        if (command.kind == Command::Line && !Story::Sheet::HasRoomFor(text, faces)) return false;
+        if (command.kind == Command::Choice && !Story::Question::HasRoomFor(text, faces)) return false;
     }
-    return measures;
+    return true;
 }
 
 }  // namespace
 
-std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std::string>& bundles, AssetBook& assets) {
-    People people;
-    std::vector<std::string> stories;
-    UseCharacters(goOnMark);
+std::string ListStoryArchives(const std::set<std::string>& bundles) {
+    std::map<std::string, std::vector<std::string>> archives;
+    for (const std::string& bundle : bundles) {
+        if (!bundle.starts_with(archiveFolder)) continue;
+        archives[*fs::path(bundle.substr(archiveFolder.size())).begin()].push_back(GameName(bundle));
+    }
+    std::string lines;
+    for (const auto& [name, parts] : archives) lines += fmt::format("story/{}={}\n", name, fmt::join(parts, ","));
+    return lines;
+}
+
+std::string ListStoryModels(const std::set<std::string>& templates) {
+    std::string lines;
+    for (const std::string& bundle : templates) {
+        if (bundle.starts_with(archiveFolder)) lines += GameName(bundle) + '\n';
+    }
+    return lines;
+}
+
+std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std::string>& bundles,
+                         const std::string& archives, AssetBook& assets) {
+    Story::People people;
+    UseCharacters(Story::goOnSign);
     for (const StoryFile& file : files) {
         UseCharacters(file.content);
-        if (file.name == "people.txt") Check(file, [&](auto... source) { people = ReadPeople(source...); });
+        if (file.name == "people.txt") Check(file, [&](auto... source) { people = Story::ReadPeople(source...); });
     }
-    const std::string measures = MeasuresOf(*std::dynamic_pointer_cast<Font>(assets.Use("Font", fontName)));
-    FontMeasures font;
-    font.Read(measures, "font.txt");
-    const auto isTooLong = [&](const std::string& text) {
-        return std::ranges::count(Lay(text, lineBlock, font).Codes, '\n') >= lineRows;
-    };
+    const std::string measures = MeasureStoryFonts(assets), archiveLines = '\n' + archives;
+    Story::Fonts fonts;
+    fonts.Read(measures, "font.txt");
+
+    std::set<std::string> stories;
     for (const StoryFile& file : files) {
         if (!file.name.ends_with(extension)) continue;
-        stories.push_back(file.name.substr(0, file.name.size() - std::string_view(extension).size()));
-        Check(file, [&](auto... source) {
-            for (const Command& command : ReadScript(source..., people)) {
+        stories.insert(file.name.substr(0, file.name.size() - extension.size()));
+        Check(file, [&](std::string_view text, const std::string& name) {
+            const auto script = Story::ReadScript(Story::ReadEntries(text, name), name, people);
+            for (const std::string& archive : script.archives) {
+                if (archiveLines.find('\n' + archive + '=') != archiveLines.npos) continue;
+                Problems::Add({file.path.string()}, "there is no archive " + archive);
+            }
+            for (const Command& command : script.commands) {
                 const Place place{file.path.string(), command.line, 1};
-                if (!CanBePlayed(command, bundles)) {
-                    Problems::Add(place, "there is no recording " + command.arguments[0]);
-                }
-                if (command.kind == Command::Line && std::ranges::any_of(command.texts, isTooLong)) {
-                    Problems::Add(place, fmt::format("the text takes more than {} rows", lineRows));
-                }
+                if (!CanBePlayed(command, bundles)) Problems::Add(place, "there is no recording " + command.name);
+                if (!HasRoom(command, fonts)) Problems::Add(place, "the text is too long for its sheet");
             }
         });
     }
     for (const StoryFile& file : files) {
         if (file.name != "events.txt") continue;
         Check(file, [&](std::string_view text, const std::string& name) {
-            for (const Entry& entry : ReadEntries(text, name)) {
-                if (std::ranges::find(stories, entry.words.back()) != stories.end()) continue;
+            for (const Story::Entry& entry : Story::ReadEntries(text, name)) {
+                if (stories.contains(entry.words.back())) continue;
                 Problems::Add({file.path.string(), entry.line, 1}, "there is no story " + entry.words.back());
             }
         });
     }
-
     return measures;
 }

@@ -84,7 +84,7 @@ LEFT = dict(
 )
 
 
-def figure(p, mood='plain', parts=('body', 'arm')):
+def figure(p, mood='plain', parts=('body', 'arm'), glow=True):
     """A whole person, or only the body or the arm with its tool, so that they can move apart."""
     wide, lift = p['wide'], p['lift']
     sleeve = p['trim'] if p['coat'] in TWO_COLOURS else p['coatcolour']
@@ -100,7 +100,7 @@ def figure(p, mood='plain', parts=('body', 'arm')):
         out += coat(p['coat'], p['coatcolour'], p['trim'], wide) + neck(p['neck'], p['neckcolour'])
         out += head(p, mood) + hair_over(p['hair'], p['haircolour'], p['trim']) + '</g>'
     if 'arm' in parts:
-        if p['tool'] == 'lantern':
+        if p['tool'] == 'lantern' and glow:
             out += fill(circle(168, -300 + lift, 104), LAMP, 0.3)
         out += f'<g transform="translate(0 {lift})">{right}{left if both else ""}</g>'
     return out
@@ -109,8 +109,45 @@ def figure(p, mood='plain', parts=('body', 'arm')):
 # --- Tavenrok ------------------------------------------------------------------------------------------------------
 
 
-def tavenrok(mood):
-    """A brass buoy bell with rope arms. He is 'sly' over his cards, or 'glad'."""
+TAVENROK_FACES = dict(  # left eye, right eye, brows, mouth
+    sly=('lid', 'open', 'M-66,-304 L-22,-300 M22,-318 Q44,-334 68,-316', 'smirk'),
+    glad=('arc', 'arc', 'M-66,-308 Q-44,-324 -24,-312 M22,-312 Q44,-324 66,-308', 'laugh'),
+    sad=('lid', 'lid', 'M-68,-298 Q-42,-302 -22,-320 M22,-320 Q42,-302 68,-298', 'frown'),
+    wink=('arc', 'open', 'M-66,-300 L-22,-300 M22,-318 Q44,-334 68,-316', 'smirk'),
+    angry=('open', 'open', 'M-68,-318 L-18,-294 M18,-294 L68,-318', 'frown'),
+    amazed=('wide', 'wide', 'M-66,-316 Q-44,-334 -22,-320 M22,-320 Q44,-334 66,-316', 'round'),
+)
+BRASS_SHADE = mix(LAMP, CORAL, 0.45)
+
+
+def tavenrok_eye(kind, x):
+    if kind in ('arc', 'shut'):
+        return stroke(f'M{x - 20},-268 q20,{-28 if kind == "arc" else 12} 40,0', width=8)
+    ball = f'<ellipse cx="{x}" cy="-274" rx="19" ry="23" fill="{PAPER}" stroke="{INK}" stroke-width="5"/>'
+    pupil = fill(circle(x, -274, 6) if kind == 'wide' else circle(x + 6, -270, 9), INK)
+    lid = solid(f'M{x - 20},-276 Q{x},-312 {x + 20},-276Z', BRASS_SHADE, 5, None, 0)
+    return ball + pupil + lid * (kind == 'lid')
+
+
+def tavenrok_mouth(kind):
+    if kind == 'smirk':
+        return stroke('M-30,-186 Q20,-164 64,-204', width=7) + flat('M22,-178 l15,-7 l3,15 q-8,6 -15,3Z', PAPER, 4)
+    if kind == 'frown':
+        return stroke('M-26,-166 Q0,-188 26,-166', width=7)
+    hole, tongue = dict(
+        laugh=('M-46,-204 Q0,-190 46,-204 Q44,-148 0,-146 Q-44,-148 -46,-204Z', -160),
+        ajar=('M-32,-204 H32 Q32,-162 0,-160 Q-32,-162 -32,-204Z', -164),
+        round=(circle(0, -176, 19), -158),
+    )[kind]
+    return solid(hole, INK, 5, None, 0, over=fill(f'M-30,{tongue} Q0,{tongue - 24} 30,{tongue} V-140 H-30Z', CORAL))
+
+
+def tavenrok_face(left, right, brows, mouth):
+    return tavenrok_eye(left, -42) + tavenrok_eye(right, 42) + stroke(brows, width=9) + tavenrok_mouth(mouth)
+
+
+def tavenrok(mood, face=None):
+    """A brass buoy bell with rope arms. He is 'sly' over his cards, or 'glad', and may make another face at that."""
 
     def rope(d):
         return (
@@ -124,7 +161,7 @@ def tavenrok(mood):
             f'M{x - 4},{y - 10} v12 M{x + 8},{y - 10} v12', width=4
         )
 
-    brass, deep = LAMP, mix(LAMP, CORAL, 0.45)
+    brass, deep = LAMP, BRASS_SHADE
     body = 'M-158,-96 Q-132,-124 -130,-220 Q-124,-392 0,-396 Q124,-392 130,-220 Q132,-124 158,-96 Q0,-58 -158,-96Z'
     out = ''
     for side in (-1, 1):
@@ -164,25 +201,7 @@ def tavenrok(mood):
     )
     # a captain's cap, askew
     out += '<g transform="translate(-14 150) rotate(-7 0 -540)">' + hat('cap', BLUE, LAMP) + '</g>'
-    eye = (
-        lambda x, lid: f'<ellipse cx="{x}" cy="-274" rx="19" ry="23" fill="{PAPER}" stroke="{INK}" stroke-width="5"/><circle cx="{x + 6}" cy="-270" r="9" fill="{INK}"/>'
-        + (solid(f'M{x - 20},-276 Q{x},-312 {x + 20},-276Z', deep, 5, None, 0) if lid else '')
-    )
-    if mood == 'sly':
-        out += eye(-42, True) + eye(42, False) + stroke('M-66,-304 L-22,-300 M22,-318 Q44,-334 68,-316', width=9)
-        out += stroke('M-30,-186 Q20,-164 64,-204', width=7) + flat('M22,-178 l15,-7 l3,15 q-8,6 -15,3Z', PAPER, 4)
-    else:
-        out += stroke('M-62,-268 q20,-28 40,0 M22,-268 q20,-28 40,0', width=8) + stroke(
-            'M-66,-308 Q-44,-324 -24,-312 M22,-312 Q44,-324 66,-308', width=9
-        )
-        out += solid(
-            'M-46,-204 Q0,-190 46,-204 Q44,-148 0,-146 Q-44,-148 -46,-204Z',
-            INKS['ink'],
-            5,
-            None,
-            0,
-            over=fill('M-30,-160 Q0,-184 30,-160 V-140 H-30Z', CORAL),
-        )
+    out += tavenrok_face(*(face or TAVENROK_FACES[mood]))
     moustache = 'M0,-226 Q34,-250 62,-222 Q82,-206 100,-222 Q98,-182 58,-188 Q22,-190 0,-208 Q-22,-190 -58,-188 Q-98,-182 -100,-222 Q-82,-206 -62,-222 Q-34,-250 0,-226Z'
     out += solid(moustache, PAPER, 5, (6, 6), 3) + solid(circle(0, -240, 17), deep, 5, (5, 5), 4)
     out += rope('M112,-270 Q200,-256 174,-186')

@@ -508,7 +508,13 @@ MOODS = {  # left eye, right eye, brows (inner end raised by), mouth
     'sad': ('dot', 'dot', 10, 'M-14,-438 q20,-14 40,0'),
     'wink': ('dot', 'arc', 0, 'M-14,-446 q24,18 44,-6'),
     'angry': ('dot', 'dot', -12, 'M-16,-440 q22,-8 44,2'),
+    'amazed': ('wide', 'wide', 7, 'round'),
 }
+GAPS = dict(  # mouths that even a beard lets through
+    round='M-3,-434 a11,13 0 1 1 22,0 a11,13 0 1 1 -22,0Z',
+    ajar='M-10,-446 Q8,-442 27,-448 Q25,-424 8,-424 Q-8,-425 -10,-446Z',
+    pout='M-9,-430 Q-6,-449 8,-448 Q23,-449 25,-429 Q8,-423 -9,-430Z',
+)
 FACE = 'M-94,-520 C-94,-632 94,-632 94,-520 C94,-440 54,-400 0,-400 C-54,-400 -94,-440 -94,-520Z'
 SQUARE = 'M-94,-530 C-94,-632 94,-632 94,-530 L92,-450 C88,-412 44,-400 0,-400 C-44,-400 -88,-412 -92,-450Z'
 
@@ -544,8 +550,21 @@ def beard(marks, colour):
     return out
 
 
+def one_eye(kind, x):
+    if kind == 'dot':
+        return f'<ellipse cx="{x}" cy="-496" rx="7" ry="10" fill="{INK}"/>'
+    if kind == 'wide':
+        return flat(circle(x, -497, 14), PAPER, 4) + fill(circle(x + 1, -497, 6), INK)
+    return stroke(f'M{x - 11},-496 q11,8 22,0' if kind == 'shut' else f'M{x - 11},-492 q11,-14 22,0')
+
+
+def gap(mouth):
+    return solid(GAPS[mouth], mix(CORAL, INK, 0.6), 4, None, 0, fill(circle(8, -416, 16), CORAL))
+
+
 def face(mood, marks, skin, hair):
-    left, right, tilt, mouth = MOODS[mood]
+    """The mood is one of MOODS, by its name or written out."""
+    left, right, tilt, mouth = MOODS.get(mood, mood)
     out = ''
     if 'blush' in marks:
         out += f'<g opacity=".4">{dots([(-54, -464), (70, -464)], CORAL, 14)}</g>'
@@ -556,12 +575,8 @@ def face(mood, marks, skin, hair):
     if 'scar' in marks:
         out += stroke('M58,-530 L70,-468 M56,-488 l16,-4 M60,-474 l14,-4', mix(skin, CORAL, 0.6), 4)
     for x, eye in ((-28, left), (44, right)):
-        out += (
-            f'<ellipse cx="{x}" cy="-496" rx="7" ry="10" fill="{INK}"/>'
-            if eye == 'dot'
-            else stroke(f'M{x - 11},-492 q11,-14 22,0')
-        )
-        if 'lash' in marks:
+        out += one_eye(eye, x)
+        if 'lash' in marks and eye != 'wide':
             side = -1 if x < 0 else 1
             out += stroke(f'M{x + 6 * side},-500 l{8 * side},-1', width=4)
     out += stroke(
@@ -577,7 +592,7 @@ def face(mood, marks, skin, hair):
     if 'broadnose' in marks:
         nose = 'M-4,-478 Q-10,-464 4,-466 Q10,-460 18,-466 Q32,-464 26,-478'
     hidden = {'full', 'walrus'} & marks
-    if not hidden:
+    if not hidden and mouth not in GAPS:
         out += (
             solid(
                 'M-18,-452 Q8,-440 36,-454 Q32,-418 8,-418 Q-14,-420 -18,-452Z',
@@ -588,7 +603,10 @@ def face(mood, marks, skin, hair):
             if mouth == 'open'
             else stroke(mouth)
         )
-    out += beard(marks, hair) + stroke(nose)
+    out += beard(marks, hair)
+    if mouth in GAPS:
+        out += f'<g transform="translate(0 {12 if hidden else 0})">{gap(mouth)}</g>'
+    out += stroke(nose)
     lens = lambda d: f'<path d="{d}" fill="{PAPER}" fill-opacity=".45" stroke="{INK}" stroke-width="4"/>'
     if 'halfspecs' in marks:
         out += ''.join(lens(f'M{x - 22},-488 h44 q0,26 -22,26 q-22,0 -22,-26Z') for x in (-28, 44)) + stroke(

@@ -1,7 +1,10 @@
 # The pump has frozen. The answers are for red, blue and green fragments.
 background bg001
+music QAV_BGM_000
 character first left
 character mirel right
+weather snow
+move first shiver
 line mirel
     ja 初霜。井戸は凍る、窓は曇る、苗は震える。手は二本でしょ。一つ選んで。
     en First frost. The pump's frozen, the windows are furred, the seedlings are shivering. Pick one.
@@ -20,7 +23,8 @@ choice green
     zh 替綠苗蓋被子
 
 label red
-character first left 1
+face first glad hop
+face mirel amazed
 line first
     ja 出た！ しかもお湯だ。…取っ手はどこへ行ったんだろう。
     en It runs! It runs hot, even. I wonder where the handle went.
@@ -28,7 +32,7 @@ line first
 end
 
 label blue
-character first left 1
+face first amazed
 line first
     ja 同じ形が一つもない。霜って、よほど暇なんだね。
     en No two alike. The frost must have a lot of free time.
@@ -36,7 +40,8 @@ line first
 end
 
 label green
-character mirel right 1
+face mirel glad
+face first glad note
 line mirel
     ja 子守歌までは頼んでない。…でも、葱には効いたみたい。
     en I didn't ask for the lullaby. But the leeks seem to have liked it.

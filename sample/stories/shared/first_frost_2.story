@@ -1,11 +1,15 @@
 # The salt pans bear. The answers are for red, blue and green fragments.
 background bg003
+music J7_BGM_069
 character first left
-character tavenrok right 2
+character tavenrok right cross
+weather snow
+move tavenrok shiver
 line tavenrok
     ja 初霜だ。言っておくが、わしを舐めるな。毎年一人はくっつく。
     en First frost. Do not lick me. Every year there's one.
     zh 初霜了。先說好，別舔我。每年都有一個黏上去的。
+face tavenrok plain
 line tavenrok
     ja 今夜は休みにする。凍った塩田で、好きにしろ。
     en The pans have frozen and the evening is yours.
@@ -24,7 +28,9 @@ choice green
     zh 採最後的綠海蓬子
 
 label red
-character first left 1
+sound QAV_SE_146
+shake
+face first wink
 line first
     ja 止まり方が分かった。風車を使うんだ。
     en I've found out how to stop. You use the windmill.
@@ -32,7 +38,7 @@ line first
 end
 
 label blue
-character first left 1
+face first glad lean
 line first
     ja 蟹がこっちを見上げてる。向こうも休みらしい。
     en There's a crab looking up. I think it has the evening off too.
@@ -40,7 +46,7 @@ line first
 end
 
 label green
-character first left 1
+face first glad note
 line first
     ja 冷えてて、塩もきいてる。料理のほうが先に済んでた。
     en Chilled and ready salted. The island has done the cooking.

@@ -1,7 +1,9 @@
 # The winter chest is opened. The answers are for red, blue and green fragments.
 background bg002
+music QAV_BGM_000
 character first left
 character mirel right
+move first shiver
 line mirel
     ja 霜が降りたら、毛糸の箱を開ける決まり。歴代の忘れ物よ。一つ取って。
     en At first frost we open the wool chest. It's everything anybody ever left behind. Take one.
@@ -20,7 +22,8 @@ choice green
     zh 綠襪子
 
 label red
-character first left 1
+face first amazed drop
+face mirel wink
 line mirel
     ja 編んだ人が、止め方を知らなかったの。端はまだ箱の中。
     en The knitter never learned to cast off. The other end is still in the chest.
@@ -28,7 +31,7 @@ line mirel
 end
 
 label blue
-character first left 1
+face first wink
 line first
     ja 裏に試験の答えが編みこんである。しかも三問目が違う。
     en Somebody has knitted the examination answers into the lining. Number three is wrong.
@@ -36,7 +39,8 @@ line first
 end
 
 label green
-character first left 1
+face first amazed
+face mirel glad
 line mirel
     ja 元は白よ。それは苔。水をやれば、ずっと暖かい。
     en They used to be white. That's moss. Water them and they'll last for ever.

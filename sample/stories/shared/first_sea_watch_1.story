@@ -3,6 +3,7 @@ background bg005
 music ZR5_BGM_045
 character first left
 character tavenrok right
+move first nod
 line tavenrok
     ja 初めての海の見張りだな。合羽の釦を留めろ。起きたことは全部、日誌に書け。
     en Your first sea watch. Button that oilskin. Whatever happens, put it in the log.
@@ -12,12 +13,13 @@ line
     ja 「九時、海。十時、海。十一時、あざらしと目が合う。十二時、海」
     en "Nine o'clock, sea. Ten, sea. Eleven, looked at by a seal. Twelve, sea."
     zh 「九點，海。十點，海。十一點，被海豹看了一眼。十二點，海。」
-character first left 2
+face first sad drop
 line first
     ja すみません。何も起きませんでした。
     en I'm sorry. Nothing happened.
     zh 對不起，什麼事都沒發生。
-character tavenrok right 1
+character tavenrok right glad
+face first amazed
 line tavenrok
     ja 十四隻が通って、何も起きなかった。お前がやったんだ。
     en Fourteen ships went by, and nothing happened. You did that.

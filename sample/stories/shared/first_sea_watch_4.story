@@ -1,8 +1,9 @@
 # In oilskins, with a light to report.
 background bg003
 music J7_BGM_069
-character first left 2
+character first left amazed
 character mirel right
+move first hop alarm
 line first
     ja 報告！ 東に大きな灯！ まっすぐこっちへ来ます！ 信号に応えません！
     en Large light to the east! Coming straight on! Does not answer signals!
@@ -11,11 +12,12 @@ line mirel
     ja 月ね。
     en That's the moon.
     zh 那是月亮。
+face first sad drop
 line first
     ja …三十分も、進路を変えろと送ってしまった。
     en I've been telling it to alter course for half an hour.
     zh ……我叫它改變航向，叫了半個鐘頭。
-character mirel right 1
+face mirel glad
 line mirel
     ja 見て。上へよけていく。初めての見張りにしては大手柄よ。
     en And look, it's going over the top. Not bad for a first watch. Your oilskin's on backwards.

@@ -1,7 +1,9 @@
 # Something has to fill eighteen hours. The answers are for red, blue and green fragments.
 background bg007
+music ZR5_BGM_047
 character first left
-character tavenrok right
+character tavenrok right glad
+weather snow
 line tavenrok
     ja 一年でいちばん長い夜だ。わしの好きな日でな。十八時間、どうつぶす？
     en The longest night. My favourite. Eighteen hours of it: what will you do with yours?
@@ -20,7 +22,8 @@ choice green
     zh 等綠色的極光
 
 label red
-character first left 1
+flash coral
+face first wink
 line first
     ja 薪が尽きたから、当番表をくべた。こんなに暖かい火は初めて。
     en The wood ran out, so I burnt the washing-up rota. I've never been so warm.
@@ -28,7 +31,7 @@ line first
 end
 
 label blue
-character first left 1
+face first amazed drop
 line first
     ja 四千十二。一つ流れたから、四千十一。
     en Four thousand and twelve. Oh. Eleven.
@@ -36,7 +39,10 @@ line first
 end
 
 label green
-character first left 1
+face first glad
+weather sparks
+flash 8FD0A0
+face tavenrok amazed
 line
     ja 三時に空が緑の幕を広げた。鐘でさえ、しばらく黙っていた。
     en At three the sky shook out its curtains. Even the bell had nothing to add.

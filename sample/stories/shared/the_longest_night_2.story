@@ -1,7 +1,8 @@
 # The midwinter pudding. The answers are for red, blue and green fragments.
 background bg002
+music QAV_BGM_000
 character first left
-character mirel right 1
+character mirel right glad
 line mirel
     ja 冬至の蒸し菓子。中に釦が入ってて、来年の運が分かる。歯が欠けなければね。
     en Midwinter pudding. There's a button in every slice, and it tells your fortune. Chew gently.
@@ -20,7 +21,8 @@ choice green
     zh 插著綠冬青的那塊
 
 label red
-character first left 1
+face first amazed drop
+face mirel wink
 line mirel
     ja 真鍮の釦。重い物を運ぶ年になる。手始めに、そのお腹。
     en Brass. You will carry something heavy. You've just eaten it.
@@ -28,7 +30,7 @@ line mirel
 end
 
 label blue
-character first left 1
+face first amazed hop alarm
 line mirel
     ja 貝の釦。賢くなる。次からは火を消して食べるでしょ。
     en Pearl. You will grow wiser. Next time, for instance, you'll blow it out first.
@@ -36,7 +38,8 @@ line mirel
 end
 
 label green
-character first left 1
+face first glad
+move mirel hop
 line mirel
     ja 木の釦。人を喜ばせる。…それ、私の外套の。秋から探してた。
     en Wood. You will make somebody happy. That's off my coat. I've been looking since autumn.

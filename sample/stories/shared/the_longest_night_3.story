@@ -1,7 +1,9 @@
 # A light for somebody at home. The answers are for red, blue and green fragments.
 background bg000
+music J7_BGM_066
 character first left
 character tavenrok right
+weather snow
 line tavenrok
     ja 今夜は一人一分、灯を故郷へ向けてよい。色硝子を選べ。向こうでも見ておる。
     en Tonight everybody may point the lamp at home for one minute. Choose a glass. They'll be looking.
@@ -20,7 +22,9 @@ choice green
     zh 綠：「交到朋友了」
 
 label red
-character first left 1
+flash coral
+face first sad drop
+face tavenrok glad
 line
     ja 水平線で小さな灯がまたたいた。「シタギ　カエタカ」
     en A speck on the horizon winked back: WEAR YOUR VEST.
@@ -28,7 +32,9 @@ line
 end
 
 label blue
-character first left 1
+flash blue
+face first wink
+face tavenrok glad
 line
     ja 水平線で小さな灯がまたたいた。「ヤット　カ」
     en A speck on the horizon winked back: ABOUT TIME.
@@ -36,7 +42,9 @@ line
 end
 
 label green
-character first left 1
+flash moss
+face first glad hop
+face tavenrok glad
 line
     ja 水平線で小さな灯がまたたいた。「ナンニン　イモ　ユデル」
     en A speck on the horizon winked back: HOW MANY. WILL PEEL POTATOES.

@@ -1,5 +1,6 @@
 # The snow gives things back. The answers are for red, blue and green fragments.
 background bg001
+music QAV_BGM_000
 character first left
 character mirel right
 line mirel
@@ -20,7 +21,9 @@ choice green
     zh 蹲下看那個綠的
 
 label red
-character first left 1
+sound QAV_SE_146
+shake
+face first amazed
 line first
     ja 手袋だ。手押し車がついてる。
     en A mitten. With a wheelbarrow attached.
@@ -28,7 +31,7 @@ line first
 end
 
 label blue
-character first left 1
+face first wink drop
 line first
     ja 私の帳面だ。秋の私、何も分かってなかったんだな。
     en My notebook. Goodness, I knew nothing in the autumn.
@@ -36,7 +39,8 @@ line first
 end
 
 label green
-character mirel right 1
+face mirel glad
+face first glad
 line mirel
     ja あなたが初日に踏んだ球根。許してくれたみたい。
     en That's the bulb you trod on, your first day. It has decided to overlook it.

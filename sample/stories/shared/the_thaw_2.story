@@ -1,7 +1,9 @@
 # The roof has thirty leaks. The answers are for red, blue and green fragments.
 background bg002
+music QAV_BGM_000
 character first left
-character tavenrok right 2
+character tavenrok right cross
+weather rain
 line tavenrok
     ja 雪どけだ。屋根をふさいでいたのは雪だったと判明した。わしは鍋ではないぞ、逆さにするな。
     en The thaw. It turns out that the snow was the roof. No, you may not turn me over and use me as a bucket.
@@ -20,7 +22,10 @@ choice green
     zh 把綠盆栽擺到底下
 
 label red
-character first left 1
+sound QAV_SE_146
+shake
+weather off
+face first wink
 line first
     ja 三十か所のうち二十九は直した。残りは、私が落ちた穴。
     en Twenty-nine holes mended. The other one is where I came back in.
@@ -28,7 +33,8 @@ line first
 end
 
 label blue
-character first left 1
+face first glad note
+face tavenrok glad nod
 line
     ja 夕食のころには、雨漏りはワルツになっていた。修理は無期延期された。
     en By supper the leak was a waltz. Repairs have been put off by popular demand.
@@ -36,7 +42,8 @@ line
 end
 
 label green
-character first left 1
+face first glad
+face tavenrok amazed
 line
     ja 三日で食卓に芹が生えた。座ったまま摘める。
     en In three days there was cress down the whole table. You could graze without getting up.

@@ -1,5 +1,6 @@
 # The boats go back in the water. The answers are for red, blue and green fragments.
 background bg005
+music ZR5_BGM_045
 character first left
 character tavenrok right
 line tavenrok
@@ -20,7 +21,8 @@ choice green
     zh 綠色
 
 label red
-character first left 1
+face first glad
+face tavenrok sad
 line tavenrok
     ja 速そうだ。そんなに急いで帰らんでもよかろうに。
     en It looks fast. You needn't leave as quickly as all that.
@@ -28,7 +30,8 @@ line tavenrok
 end
 
 label blue
-character first left 1
+face first glad
+face tavenrok wink
 line tavenrok
     ja 海と同じ色だ。見つからなければ、もう一冬おればいい。
     en The very colour of the sea. If we can't find it, you'll have to stay another winter.
@@ -36,7 +39,8 @@ line tavenrok
 end
 
 label green
-character tavenrok right 1
+face tavenrok glad nod
+face first glad
 line tavenrok
     ja …いい色だ。その色の舟は、帰ってくることになっておる。
     en A good colour. Boats of that colour are expected back.

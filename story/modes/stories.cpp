@@ -1,0 +1,177 @@
+// Offers the game its events, and plays the story of the one that it asks for.
+#include <utility>
+
+#include "messages/scene_jump.h"
+#include "story/mode.h"
+#include "story/performance.h"
+#include "story/reader.h"
+
+namespace Story {
+namespace {
+
+using Drama = Msg::QavEventDrama::Types;
+using Kinds = Msg::QavEvent::Types;
+
+constexpr const char *eventList = "stories/events.txt", *peopleList = "stories/people.txt",
+                     *fontFile = "stories/font.txt";
+
+// By the first letters of its name.
+Kinds::Kind KindOf(std::string_view event) {
+    constexpr std::pair<std::string_view, Kinds::Kind> kinds[] = {
+        {"sto", Kinds::QavStory}, {"fri", Kinds::QavFriend}, {"dan", Kinds::QavDanwa},  {"srr", Kinds::QavSr},
+        {"urr", Kinds::QavUr},    {"sea", Kinds::QavSeason}, {"hap", Kinds::QavHappen}, {"tut", Kinds::QavTutorial}};
+    const auto kind = std::ranges::find_if(kinds, [&](const auto& known) { return event.starts_with(known.first); });
+    return kind == std::end(kinds) ? Kinds::QavIndividual : kind->second;
+}
+
+class Stories : public Mode {
+public:
+    explicit Stories(Link& link);
+
+    void Prepare() override;
+    void Attend() override;
+
+private:
+    struct Event {
+        std::string name, story;
+    };
+
+    void Hear(const Msg::QavEventDramaRequest& request);
+    void ListEvents();
+    void Play(const Event& event);
+    Script ScriptOf(const std::string& story);
+    void Perform(Performance& performance);
+    void ReportOutcome(const Event& event, const Outcome& outcome);
+    void BeReady();
+
+    Link& link;
+    Msg::QavEventDrama& drama;
+    People people;
+    Fonts fonts;
+    std::map<int32_t, Event> events;  // by the numbers that the game knows
+    Reader reader;
+
+    // What the game has asked for.
+    bool isListWanted = false;
+    int32_t wantedEvent = 0;
+    Circumstances circumstances;
+    bool isEndWanted = false;
+    int trainee = 0;
+    size_t language = 0;
+    int textSpeed = 4;
+};
+
+Stories::Stories(Link& link) : link(link), drama(link.Screens->QavEventDrama) {
+    link.On<Msg::DebugSceneJumpRequest>([this](const auto& jump) { isListWanted |= jump.GoQavEventDrama; });
+    link.On<Msg::QavEventDramaRequest>([this](const auto& request) { Hear(request); });
+}
+
+void Stories::Hear(const Msg::QavEventDramaRequest& request) {
+    if (request.EventMainCharacter != 0) trainee = std::max(request.EventMainCharacter, 1) - 1;
+    if (request.EventDramaLangReq != 0)
+        language = std::min<size_t>(static_cast<size_t>(request.EventDramaLangReq) - 1, 2);
+    if (request.EventTextSpeed != 0) textSpeed = std::clamp(request.EventTextSpeed, 1, 8);
+    if (request.EventPlayReq != 0) {
+        wantedEvent = request.EventPlayReq;
+        circumstances = {request.EventSuccessCardFlag, request.EventDawnCardFlag, request.GiveUpBattleFlag};
+    }
+    if (request.EventDramaCloseReq) drama.Mode = Drama::None;
+    isListWanted |= request.EventsDataReq;
+    isEndWanted |= request.EventEndReq;
+}
+
+void Stories::Prepare() {
+    people = ReadPeople(link.ReadData(peopleList), peopleList);
+    fonts.Read(link.ReadData(fontFile), fontFile);
+    for (const Entry& entry : ReadEntries(link.ReadData(eventList), eventList)) {
+        const int32_t number = NumberOf(entry.words[0]);
+        if (number == 0 || !events.emplace(number, Event{entry.words.front(), entry.words.back()}).second) {
+            throw SourceError(eventList, entry.line, "this event is listed twice, or needs another name");
+        }
+    }
+}
+
+void Stories::Attend() {
+    if (std::exchange(isListWanted, false)) ListEvents();
+    const auto event = events.find(std::exchange(wantedEvent, 0));
+    if (event != events.end() && drama.Mode == Drama::Ready) Play(event->second);
+}
+
+void Stories::ListEvents() {
+    BeReady();
+    for (const auto& [number, event] : events) {
+        auto& pair = drama.EventsData.emplace_back();
+        pair.Hash = number;
+        pair.QavEvent.Kind = KindOf(event.name);
+        pair.QavEvent.Name.Codes = Msg::CodesOf(event.name);
+    }
+    link.NextFrame();
+    drama.EventsData.clear();
+}
+
+void Stories::Play(const Event& event) {
+    isEndWanted = false;
+    Script script = ScriptOf(event.story);
+    script.archives.insert(sheetArchive);
+    const OpenArchives archives(link, script.archives);
+    while (!archives.AreReady() && !isEndWanted) link.NextFrame();
+
+    drama.Mode = Drama::RunEvent;
+    drama.IsIndividual = KindOf(event.name) == Kinds::QavIndividual;
+    Performance performance(std::move(script.commands), fonts, language, drama.IsIndividual);
+    performance.Player.Given = circumstances;
+    // No player hits the same frame twice; a played script does.
+    performance.Player.Luck.seed(static_cast<uint32_t>(link.FrameNumber()));
+    Perform(performance);
+    ReportOutcome(event, performance.Player.Outcome);
+}
+
+// A story that can't be played says why, where its author sees it.
+Script Stories::ScriptOf(const std::string& story) {
+    const std::string path = "stories/" + story + ".story";
+    try {
+        const auto entries = ReadEntries(link.ReadData(path), path);
+        CastTrainee(people, trainee, entries);
+        return ReadScript(entries, path, people);
+    } catch (const std::runtime_error& error) {
+        return {.commands = {{.kind = Command::Line, .texts = {error.what(), error.what(), error.what()}}}};
+    }
+}
+
+void Stories::Perform(Performance& performance) {
+    while (!performance.IsOver()) {
+        performance.Stage.Pad.Read(link.Frame);
+        Input input = reader.Read(link.Frame, performance.Stage.Pad);
+        // What has ended meanwhile must still be heard.
+        if (Link::IsPaused && !input.battleIsOver && !input.movieIsOver) {
+            drama.StartBattle = false;
+            link.StandStill();
+            continue;
+        }
+        if (isEndWanted) performance.CutShort();
+        performance.Player.TextSpeed = textSpeed;
+        performance.Player.Auto = reader.WantsAuto;
+        performance.Step(link.Frame, input, drama);
+        link.NextFrame();
+    }
+}
+
+void Stories::ReportOutcome(const Event& event, const Outcome& outcome) {
+    BeReady();
+    drama.PlayedEventName.Codes = Msg::CodesOf(event.name);
+    drama.EventResult = outcome.result;
+    drama.Parameters = outcome.stats;
+    drama.Fragments = outcome.fragments;
+    link.NextFrame();
+    BeReady();
+}
+
+void Stories::BeReady() {
+    drama = {};
+    drama.Mode = Drama::Ready;
+}
+
+const KnownMode stories(MakeMode<Stories>);
+
+}  // namespace
+}  // namespace Story

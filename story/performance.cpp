@@ -1,0 +1,123 @@
+#include "story/performance.h"
+
+#include "messages/media.h"
+#include "story/drawing.h"
+
+namespace Story {
+namespace {
+
+using Drama = Msg::QavEventDrama::Types;
+
+constexpr float fadeSeconds = 1.0f / 3;
+
+void Fade(int32_t& colour, float opacity) {
+    colour = static_cast<int32_t>(Faded(static_cast<Colour>(colour), opacity));
+}
+
+void FadeWords(Frame& frame, float opacity) {
+    for (auto& text : frame.List<Msg::TextList>().Texts) {
+        for (int32_t& colour : text.Vcolor) Fade(colour, opacity);
+    }
+}
+
+void FadeSprites(Frame& frame, float opacity) {
+    for (Sprite& sprite : frame.List<Msg::SpriteList>().Sprites) {
+        Fade(sprite.ColorMul, opacity);
+        if (sprite.IsBg) SetSolid(sprite.Shader, false);
+    }
+}
+
+}  // namespace
+
+Performance::Performance(std::vector<Command> script, const Fonts& fonts, size_t language, bool isOverBoard)
+    : Stage(language, fonts), Player(std::move(script), Stage), isOverBoard(isOverBoard) {}
+
+void Performance::Step(Frame& frame, const Input& input, Msg::QavEventDrama& drama) {
+    drama.StartBattle = false;
+    Player.Answer = 0;
+    presence.Step();
+    GoOn(frame, input, drama);
+    if (phase != InBattle && phase != Over) Draw(frame);
+    Report(drama);
+}
+
+void Performance::CutShort() {
+    if (phase != Closing && phase != Over) Enter(Closing);
+}
+
+void Performance::Enter(Phase next) {
+    phase = next;
+    presence.To(next == Opening || next == Playing ? 1 : 0, fadeSeconds);
+}
+
+void Performance::GoOn(Frame& frame, const Input& input, Msg::QavEventDrama& drama) {
+    switch (phase) {
+        case Beginning: Enter(Opening); return StepPlayer(frame, {});
+        case Opening:
+            if (!presence.IsMoving()) Enter(Playing);
+            return;
+        case Playing: return StepPlayer(frame, input);
+        case LeavingForBattle:
+            drama.StartBattle = !presence.IsMoving();
+            if (drama.StartBattle) Enter(InBattle);
+            return;
+        case InBattle:
+            if (!input.battleIsOver) return;
+            question.Clear();
+            Enter(Opening);
+            return StepPlayer(frame, {.battleIsOver = true});
+        case Closing:
+            if (presence.IsMoving()) return;
+            for (const auto kind : {Command::Music, Command::Voice, Command::Movie}) Play(frame, {kind, ""});
+            Stage.End(frame);
+            return Enter(Over);
+        case Over: return;
+    }
+}
+
+void Performance::StepPlayer(Frame& frame, const Input& input) {
+    Player.Step(input);
+    for (const Cue& cue : Player.Cues) Play(frame, cue);
+    if (Player.IsInBattle()) Enter(LeavingForBattle);
+    if (Player.IsOver()) Enter(Closing);
+}
+
+void Performance::Play(Frame& frame, const Cue& cue) {
+    using Media = Msg::MediaList::Types;
+    constexpr int music = 0, firstSound = 3, sounds = 24, voice = 35;
+    auto& info = frame.Send<Msg::MediaList>().Media.emplace_back();
+    info.Channel = cue.kind == Command::Music   ? music
+                   : cue.kind == Command::Voice ? voice
+                   : cue.kind == Command::Movie ? movieChannel
+                                                : firstSound + soundsPlayed++ % sounds;
+    info.FilePath = cue.name;
+    info.Command = cue.name.empty() ? Media::MediaItemCommandStop : Media::MediaItemCommandPlay;
+    info.Volume = info.Pitch = info.Fade = 1;
+    info.Loop = cue.kind == Command::Music;
+}
+
+void Performance::Draw(Frame& frame) {
+    frame.Camera();  // the game fits its cameras to the window with every list of them
+    Stage.Step(frame);
+    sheet.Step(frame, Player);
+    question.Step(frame, Player);
+
+    const float opacity = presence.Value();
+    if (opacity == 1) return;
+    FadeWords(frame, opacity);
+    if (isOverBoard) {
+        FadeSprites(frame, opacity);
+    } else {
+        Fill(frame, frame.Window, Order::curtain, Faded(Inks::night, 1 - opacity));
+    }
+}
+
+void Performance::Report(Msg::QavEventDrama& drama) const {
+    using Choice = Msg::SuccessScriptChoice::Types;
+    const bool asks = phase == Playing && !Player.Choices.empty();
+    drama.Fade = phase == Opening ? Drama::In : phase == Closing || phase == Over ? Drama::Out : Drama::NoFade;
+    drama.EventChoice.SelectedChoice = Player.Answer;
+    drama.EventChoice.Mode = Player.Answer != 0 ? Choice::ChoiceEnd : asks ? Choice::ChoiceWait : Choice::Ready;
+}
+
+}  // namespace Story

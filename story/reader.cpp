@@ -1,0 +1,45 @@
+#include "story/reader.h"
+
+#include "messages/media.h"
+#include "story/performance.h"
+
+namespace Story {
+namespace {
+
+using Keys = Pad::Keys;
+
+constexpr int tapFrames = 10;  // a tap comes as a key, at most so long after the touch
+
+void ReadAnswers(const Frame& frame, Input& input) {
+    for (const auto& message : frame.Answers) {
+        if (const auto* request = dynamic_cast<const Msg::QavEventDramaRequest*>(message.get())) {
+            if (request->EventChoiceReq.ChoiceSelectRes != 0) input.choice = request->EventChoiceReq.ChoiceSelectRes;
+            input.battleIsOver |= request->EventEndBattleReq;
+        } else if (const auto* control = dynamic_cast<const Msg::ControlPadRequest*>(message.get())) {
+            input.next |= control->TalkMessageNext || control->PadReturn;
+        } else if (const auto* media = dynamic_cast<const Msg::MediaStatusList*>(message.get())) {
+            input.movieIsOver |=
+                media->Channel == movieChannel && media->Status == Msg::MediaStatusList::Types::MediaItemStatusPlayend;
+        }
+    }
+}
+
+}  // namespace
+
+Input Reader::Read(const Frame& frame, const Pad& pad) {
+    Input input;
+    if (const auto* data = frame.Heard<Msg::UpdateFrameData>()) {
+        input.next = pad.GoesDown(Keys::SpPadKeyidxButton2) || data->AutoAnswer;
+        input.skip = pad.Holds(Keys::SpPadKeyidxButton3);
+        input.up = pad.GoesDown(Keys::SpPadKeyidxUp) || pad.GoesDown(Keys::SpPadKeyidxStickLUp);
+        input.down = pad.GoesDown(Keys::SpPadKeyidxDown) || pad.GoesDown(Keys::SpPadKeyidxStickLDown);
+        WantsAuto ^= pad.GoesDown(Keys::SpPadKeyidxButtonR);
+        framesSinceTouch = data->CameraTouch ? 0 : std::min(framesSinceTouch + 1, tapFrames);
+        if (input.next || input.skip || data->CameraTouch) isByPad = framesSinceTouch == tapFrames;
+    }
+    input.isByPad = isByPad;
+    ReadAnswers(frame, input);
+    return input;
+}
+
+}  // namespace Story
