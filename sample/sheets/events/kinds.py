@@ -5,13 +5,14 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 import events
+from playbill import face_of, place_of
 from tables import write_table
 
 STATS = 'hp str vit int end agi lck'.split()
 # What each growth type, from 1, is good at.
 OWN_STATS = ['str', 'hp vit', 'agi', 'int', 'int str', 'int agi', 'end', 'hp str int', 'lck']
 PLACES = {1: [0], 2: [-50, 50], 3: [-50, 0, 50]}  # in a thumbnail, by the number of people
-BACKGROUNDS = 8
+PORTRAITS = dict(glad=1, wink=1, sad=2, cross=2)  # for the faces of the stories; all others are 0
 
 
 def write_events(name, columns, kind, cells=lambda event: event.cells):
@@ -27,10 +28,10 @@ def friend_cells(event):
     return name_of(event), '|'.join(p.name for p in event.people), *[''] * 5, *(event.cells or [''] * 6)
 
 
-def thumbnail(number, event):
-    yield event.id, 'ADV_BG', number % BACKGROUNDS
+def thumbnail(event):
+    yield event.id, 'ADV_BG', place_of(event)
     for person, x in zip(event.people, PLACES.get(len(event.people), [])):
-        yield event.id, 'ADV_CHAR', person.id, number % 3, 'Ratio', x
+        yield event.id, 'ADV_CHAR', person.id, PORTRAITS.get(face_of(event, person), 0), 'Ratio', x
 
 
 def growth(own_stats, own, other):
@@ -57,7 +58,7 @@ write_events('tutorial', '', events.TUTORIAL)
 write_table(
     'thumbnails',
     'id:k,tag,number:i,...',
-    [row for number, event in enumerate(events.IN_GALLERY) for row in thumbnail(number, event)],
+    [row for event in events.IN_GALLERY for row in thumbnail(event)],
 )
 
 GAINS = STATS + ['red', 'blue', 'green']
