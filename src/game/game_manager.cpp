@@ -39,6 +39,8 @@ void GameManager::OnFirstWake() {
     Time::SetTargetFrameRate(60);
     Outbox::Carrier = WriteMessage;
     IGameView::touchArea_ = TouchArea;
+    IGameView::joystick_ = Joystick;
+    SelectNo = -1;
     Browser::IsStoryShown = [] { return QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused; };
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
     onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });

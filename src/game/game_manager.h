@@ -24,7 +24,7 @@ public:
     Ref<::TouchArea> TouchArea;  // below all screens
     Ref<FloatingJoystick> Joystick;  // while there is one, it is the left stick
     Ref<Object> ObjectFolder;    // what is kept across scene loads
-    int SelectNo = -1;
+    int& SelectNo = IGameView::SelectNo;
 
     // Opens the link and loads the views. A restart opens a new link only. Without a library, or when it ends by itself,
     // the game goes on without stories: `GameSetting::KvNativeEnabled` is off then.

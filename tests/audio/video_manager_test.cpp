@@ -111,4 +111,26 @@ TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {
     EXPECT_EQ(Shown(), "") << "a missing movie leaves the one before it on the screen";
 }
 
+TEST_F(VideoManagerTest, PictureAndSoundRestTogether) {
+    const auto sound = AudioManager::Instance->VideoAudioSource();
+    manager->SetPause(false, true);  // there is no movie
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(8);
+    EXPECT_FALSE(manager->IfPlaying());
+    manager->SetPause(true, true);
+    Frames(40);
+    EXPECT_EQ(Shown() + Playing(sound), "");
+    EXPECT_EQ(finished, 0);
+    EXPECT_TRUE(manager->IfPlaying());
+    manager->SetPause(true, false);
+    EXPECT_EQ(Shown(), "movie_04");
+    EXPECT_EQ(Playing(sound), "movie_04");
+
+    manager->SetPause(false, false);
+    Send(Media::MediaItemCommandStop);
+    manager->Play();
+    EXPECT_FALSE(manager->IfPlaying());
+    EXPECT_EQ(Shown(), "") << "a movie that was stopped goes on";
+}
+
 }  // namespace

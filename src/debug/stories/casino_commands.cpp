@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "content/cache/resource_cache.h"
 #include "core/debug_command.h"
+#include "core/util/for_now.h"
 #include "core/util/promise_ex.h"
 #include "game/game_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
@@ -43,6 +44,8 @@ private:
 
     // Sends the frame until confirm or cancel is pressed, or the time is over.
     Routine Show(Msg::UpdateFrame frame, float seconds);
+    void UpdateViews(const Msg::UpdateFrame& frame) const;
+    static auto& BackButtonOfScreens() { return AppBrowser::Instance->GetStatByTopLevel().ShowBackButton; }
 
     std::vector<Ref<Object>> views;
     std::int32_t held = ~0;  // the press that chose the command does not count
@@ -62,10 +65,19 @@ CasinoRound::~CasinoRound() {
     IsOpen = false;
 }
 
+// The game's own screens keep the back button hidden, and their word counts more than a view's.
+void CasinoRound::UpdateViews(const Msg::UpdateFrame& frame) const {
+    for (const auto& object : views) {
+        IGameView& view = *object->Get<IGameView>();
+        view.UpdateView(frame);
+        if (view.GetState().Active) BackButtonOfScreens() = view.GetState().State.ShowBackButton;
+    }
+}
+
 Routine CasinoRound::Show(Msg::UpdateFrame frame, float seconds) {
     confirmed = false;
     for (const double end = Time::Now() + seconds; Time::Now() < end;) {
-        for (const auto& view : views) view->Get<IGameView>()->UpdateView(frame);
+        UpdateViews(frame);
         co_await NextFrame();
         const std::int32_t pad = GameManager::Instance->CreateUpdateFrameData()->PadData;
         const std::int32_t pressed = pad & ~std::exchange(held, pad);
@@ -85,6 +97,7 @@ Routine CasinoRound::Play() {
         views.back()->SetActive(true);
     }
 
+    const ForNow lent(AppBrowser::Instance, BackButtonOfScreens(), Inherit());
     Msg::UpdateFrame title, odds, result;
     title.ControlPad.Cancel = odds.ControlPad.Cancel = true;
     title.Monolith.CasinoTitle.Mode = Msg::CasinoTitle::Types::EStatusWait;

@@ -45,7 +45,8 @@ void UiAtlasMarker::SetSprite(const std::string& name) {
 
 std::shared_ptr<Sprite> UiAtlasMarker::GetSprite(const std::string& name) const {
     const std::string wanted = name + ByLanguage<const char*>("", "En", "ZhTw");
-    const auto found = std::ranges::find_if(Atlas, [&](const auto& sprite) { return sprite && sprite->Name == wanted; });
+    const auto found =
+        std::ranges::find_if(Atlas, [&](const auto& sprite) { return sprite && sprite->Name == wanted; });
     return found == Atlas.end() ? nullptr : *found;
 }
 

@@ -4,6 +4,7 @@
 #include "engine/objects/entity.h"
 #include "ui/pages/app_browser_state.h"
 
+class FloatingJoystick;
 class TouchArea;
 
 namespace Msg {
@@ -17,7 +18,10 @@ struct GameViewState {
 
 class IGameView {
 public:
-    static inline Ref<TouchArea> touchArea_;  // the game manager's, below all screens
+    // What all views share with the game manager.
+    static inline Ref<TouchArea> touchArea_;  // below all screens
+    static inline Ref<FloatingJoystick> joystick_;
+    static inline int SelectNo = -1;  // what the player has picked; it goes to the library with each frame's input
 
     virtual ~IGameView() = default;
     virtual GameViewState& GetState() = 0;

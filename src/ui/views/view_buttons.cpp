@@ -51,7 +51,8 @@ void VyxBaseButton::UpdateIInteractive(const Msg::UpdateFrame& frame) {
 }
 
 void VyxGuiButton::Select() {
-    if (Transition == Selectable::Transitions::SpriteSwap) PictureOf(*Button).OverrideSprite = Button->HighlightedSprite;
+    if (Transition == Selectable::Transitions::SpriteSwap)
+        PictureOf(*Button).OverrideSprite = Button->HighlightedSprite;
     if (Transition == Selectable::Transitions::ColorTint) PictureOf(*Button).Color = Button->HighlightedColor;
 }
 

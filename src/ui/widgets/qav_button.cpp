@@ -1,6 +1,7 @@
 #include "ui/widgets/qav_button.h"
 
 #include "content/sheets/game_main_parameter.h"
+#include "engine/services/log.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(QavButton) { c.Base<Button>(); }
@@ -18,5 +19,12 @@ void QavButton::OnFrame() {
 }
 
 void QavButton::OnPointerClick(const Pointer& pointer) {
-    if (!isSwipe) Button::OnPointerClick(pointer);
+    Log::Info("Qav Button Pointer Click");
+    if (IsClick()) Button::OnPointerClick(pointer);
+}
+
+// A swipe that came before has nothing to do with the gamepad.
+void QavButton::OnConfirm() {
+    Log::Info("Qav Button Pointer Submit");
+    Button::OnConfirm();
 }

@@ -5,8 +5,11 @@
 
 class QavButton : public Button {
 public:
+    bool IsClick() const { return !isSwipe; }  // of the last press
+
     void OnPointerDown(const Pointer& pointer) override;
     void OnPointerClick(const Pointer& pointer) override;
+    void OnConfirm() override;
     void OnFrame() override;
 
 private:

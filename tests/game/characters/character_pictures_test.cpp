@@ -83,3 +83,15 @@ TEST_F(SamplePictures, ShowTheLastPortraitThatWasAskedFor) {
     EXPECT_EQ(portrait->GetObject().SizeDelta, Vector2(720, 960)) << "the slower one came too late";
     EXPECT_EQ(group->Alpha, 1);
 }
+
+TEST_F(SamplePictures, MayHaveSizesOfTheirOwn) {
+    const Type& type = *Type::Find("BustupSizes");
+    const auto sizes = Object::Create("Sizes")->Add(type);
+    const std::map<std::string, Vector2> table = {{"002", {300, 400}}};
+    type.FindField("bustUpSize")->Assign(sizes.Get(), &table);
+    for (const auto& [id, size] : {std::pair(1, Vector2(0)), {2, {300, 400}}}) {
+        ShowPortrait(*portrait, people.GetCharacterById(id), AllRarities[0], resizeType::UseData);
+        Wait();
+        EXPECT_EQ(portrait->GetObject().SizeDelta, size);
+    }
+}

@@ -62,6 +62,17 @@ TEST_F(AnimationToolsTest, WaitsForAnimatorStates) {
     EXPECT_FALSE(tag.IsRunning());
 }
 
+TEST_F(AnimationToolsTest, AClipTellsThatItHasRun) {
+    const Ref<Animator> animator = object.Add<Animator>();
+    const auto extension = object.Add<AnimatorExtension>();
+    animator->Controller = std::make_shared<AnimationController>();
+    animator->Controller->States = {{"Start", {.Clip = ClipOf("", 0.125f, "PlayAnimation")}},
+                                    {"Run", {.Clip = ClipOf("", 0.25f, "OnFinishAnimation")}}};
+    EXPECT_LT(FramesUntil([&] { return extension->IsPlayingAnimation(); }), 5);
+    animator->Play("Run");
+    EXPECT_NEAR(FramesUntil([&] { return !extension->IsPlayingAnimation(); }), 5, 1);
+}
+
 TEST_F(AnimationToolsTest, PromisesTheEndOfClips) {
     const Ref<ClipPlayer> player = object.Add<ClipPlayer>();
     EXPECT_EQ(FramesUntil([p = AnimationEx::PlayAndWait(player)] { return p.IsSettled(); }), 1);  // nothing plays
@@ -110,7 +121,17 @@ TEST_F(AnimationToolsTest, AnimatedFieldsReachMaterials) {
     auto& uv = *object.Add<AnimationPropertyUv8Material>();
     uv.targetObject = &object;
     uv.v801 = 5, uv.u802 = 7;
+    auto& other = *Object::Create("Other")->Add<SpriteRenderer>();
+    other.Materials = {shared};
+    auto& alpha = *object.Add<AnimationPropertyAlpha2>();
+    alpha.gameObhects = {&other.GetObject()};
+    alpha.alpha2 = 0.5f;
+    auto& oneUv = *object.Add<AnimationPropertyUv1Material>();
+    oneUv.targetObject = &other.GetObject();
+    oneUv.v101 = 2;
     World::Frame();
+    EXPECT_EQ(other.Materials[0]->GetFloat(ShaderId("_Alpha2")), 0.5f);
+    EXPECT_EQ(other.Materials[0]->GetFloat(ShaderId("_V")), 2);
     EXPECT_EQ(renderer.Materials[0]->GetFloat(ShaderId("_Index")), 3);
     EXPECT_EQ(renderer.Materials[0]->GetFloat(ShaderId("_V")), 5);
     EXPECT_EQ(renderer.Materials[1]->GetFloat(ShaderId("_U")), 7);

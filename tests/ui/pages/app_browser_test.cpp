@@ -1,6 +1,9 @@
 // The buttons and the curtain around the screens: who decides about them, and how they come and go.
 #include "ui/pages/app_browser.h"
 
+#include "core/util/app_util.h"
+#include "core/util/for_now.h"
+#include "messages/update_frame.h"
 #include "tests/ui/ui_fixture.h"
 
 namespace {
@@ -97,6 +100,42 @@ TEST_F(FurnitureTest, ACurtainFadeTimeServesOnce) {
     furniture->SkipCurtainFade();
     Frames(1);
     EXPECT_EQ(furniture->RectCurtain->Alpha, 1);
+}
+
+TEST_F(FurnitureTest, AVisorHasItsOwnCurtainWhereThereIsRoom) {
+    furniture->RectVrCurtain = &Make<CanvasGroup>("VrCurtain", *ui);
+    furniture->RectVrCurtain->Alpha = 0;
+    const auto alphas = [&](bool isVr) {
+        using Modes = Msg::TansakuFlashManager::Types;
+        Msg::UpdateFrame screen;
+        screen.PndScriptManager.TansakuFlashManager.TansakuMode = isVr ? Modes::TansakuModeVr : Modes::TansakuModeAdv;
+        furniture->GameUpdate(screen);
+        return Vector2(furniture->RectCurtain->Alpha, furniture->RectVrCurtain->Alpha);
+    };
+    const ForNow across(nullptr, AppUtil::GScreenOverFlowX, 0), tall(nullptr, AppUtil::GScreenOverFlowY, 180);
+    EXPECT_EQ(alphas(true), Vector2(0, 1));
+    AppUtil::GScreenOverFlowY = 0;
+    EXPECT_EQ(alphas(true), Vector2(1, 0));
+    EXPECT_EQ(alphas(false), Vector2(0, 0));
+
+    furniture->ShowCurtanByPage(true);
+    Pass(1);
+    alphas(true);
+    EXPECT_EQ(alphas(false), Vector2(1, 0)) << "the page still wants its own";
+}
+
+TEST_F(FurnitureTest, TheMapButtonFollowsTheMapOfTheLibrarysMode) {
+    auto& sign = Make<MapButton>("MapButton", *ui);
+    sign.Image = sign.GetObject().Add<Image>();
+    furniture->MapButton = sign.GetObject().Add<CanvasGroup>();
+    Msg::UpdateFrame screen;
+    auto& script = screen.PndScriptManager;
+    script.TansakuFlashManager.AdvFlashManager.AdvTansaku.TansakuMapMode = Msg::AdvTansaku::Types::AtmMapBig;
+    furniture->GameUpdate(screen);
+    EXPECT_TRUE(sign.Image->IsSwitchedOn());
+    script.Mode = Msg::PndScriptManager::Types::PndScriptDuetride;
+    furniture->GameUpdate(screen);
+    EXPECT_FALSE(sign.Image->IsSwitchedOn());
 }
 
 }  // namespace

@@ -257,6 +257,21 @@ TEST_F(BrowserTest, ModalsCloseByName) {
     EXPECT_EQ(Modals(), Lines{"Enquiry(Clone)"});
 }
 
+TEST_F(BrowserTest, TheModalBeforeTheLastCanBeShownAgain) {
+    auto option = std::make_shared<ModalOption>();
+    Browser::ShowModal("Enquiry?about=fog", option);
+    EXPECT_THROW(Browser::ShowBeforeModal(), std::out_of_range);
+    Browser::ShowModal("Notice");
+    Browser::ShowBeforeModal();
+    EXPECT_EQ(Modals(), (Lines{"Enquiry(Clone)", "Notice(Clone)", "Enquiry(Clone)"}));
+    EXPECT_EQ(option->GetStringParam("about"), "fog");
+
+    Browser::ShowModal("Notice");
+    Browser::ShowModal("Notice");
+    Frames(1);
+    EXPECT_EQ(option.use_count(), 1) << "older options are let go";
+}
+
 TEST_F(BrowserTest, OnlyTheTopmostScreenTakesInput) {
     Open("First");
     Browser::ShowModal("Enquiry");

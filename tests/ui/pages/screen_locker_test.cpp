@@ -81,6 +81,18 @@ TEST_F(ScreenLockerTest, TheBackKeyReachesTheTopmostOnly) {
     EXPECT_EQ(Told(), Lines{});
 }
 
+TEST_F(ScreenLockerTest, TheNewestBackKeyHandlerHearsItUntilItIsTakenAway) {
+    const int older = ScreenLocker::PushBackKeyHandler([] { told.push_back("older"); });
+    const int newer = ScreenLocker::PushBackKeyHandler([] { told.push_back("newer"); });
+    for (const int gone : {older, older, newer}) {
+        ScreenLocker::PopBackKeyHandler(gone);
+        Press(Key::Escape);
+    }
+    EXPECT_EQ(Told(), (Lines{"newer", "newer", "back key"}));
+    ScreenLocker::PopBackKeyHandler(older - 1);
+    EXPECT_THROW(ScreenLocker::PopBackKeyHandler(newer), std::logic_error);
+}
+
 TEST_F(ScreenLockerTest, AClickBesideTheContentMayCloseIt) {
     Open(MakeContent("fixed"));
     ClickBarrier();

@@ -22,27 +22,27 @@ class WhileOpen : public TBase {
     bool Enabled(const Msg::UpdateFrame& frame) const override { return IsOpen(frame); }
 };
 
-class Areas : public WhileOpen<TransparentButtonListManager> {};
-class Area : public WhileOpen<VyxTransparentButton> {};
-class Group : public WhileOpen<ActiveControllerWithFader> {};
+class TestAreas : public WhileOpen<TransparentButtonListManager> {};
+class TestArea : public WhileOpen<VyxTransparentButton> {};
+class TestGroup : public WhileOpen<ActiveControllerWithFader> {};
 class AskButton : public WhileOpen<Question> {};
-class Counter : public WhileOpen<Number> {
+class TestCounter : public WhileOpen<Number> {
     int getNumber(const Msg::UpdateFrame& frame) const override { return CountOf(frame); }
 };
-class Menu : public WhileOpen<ScrollListManager> {
+class TestMenu : public WhileOpen<ScrollListManager> {
     int GetCursorId(const Msg::UpdateFrame& frame) const override { return CountOf(frame); }
 };
-class Stripe : public TechouKisekae {
+class TestStripe : public TechouKisekae {
     Color GetColor(const Msg::UpdateFrame& frame) const override {
         return PlaceId == CountOf(frame) ? Color::Black() : defaultColor;
     }
 };
-class Caption : public TextUpdater {
+class TestCaption : public TextUpdater {
     std::span<const int32_t> GetText(const Msg::UpdateFrame& frame) const override {
         return frame.CasinoWindow.Text.Codes;
     }
 };
-class Drawer : public GameViewChild {
+class TestDrawer : public GameViewChild {
 public:
     int closed = 0;
 
@@ -52,7 +52,7 @@ private:
         return std::function<void()>([this] { ++closed; });
     }
 };
-class Switch : public ToggleBehaviour {
+class TestSwitch : public ToggleBehaviour {
 public:
     std::string heard;
 
@@ -61,16 +61,16 @@ private:
     void ToggleOff() override { heard += "off "; }
 };
 
-DESCRIBE(Areas) { c.Base<TransparentButtonListManager>(); }
-DESCRIBE(Area) { c.Base<VyxTransparentButton>(); }
-DESCRIBE(Group) { c.Base<ActiveControllerWithFader>(); }
+DESCRIBE(TestAreas) { c.Base<TransparentButtonListManager>(); }
+DESCRIBE(TestArea) { c.Base<VyxTransparentButton>(); }
+DESCRIBE(TestGroup) { c.Base<ActiveControllerWithFader>(); }
 DESCRIBE(AskButton) { c.Base<Question>(); }
-DESCRIBE(Counter) { c.Base<Number>(); }
-DESCRIBE(Menu) { c.Base<ScrollListManager>(); }
-DESCRIBE(Stripe) { c.Base<TechouKisekae>(); }
-DESCRIBE(Caption) { c.Base<TextUpdater>(); }
-DESCRIBE(Drawer) { c.Base<GameViewChild>(); }
-DESCRIBE(Switch) { c.Base<ToggleBehaviour>(); }
+DESCRIBE(TestCounter) { c.Base<Number>(); }
+DESCRIBE(TestMenu) { c.Base<ScrollListManager>(); }
+DESCRIBE(TestStripe) { c.Base<TechouKisekae>(); }
+DESCRIBE(TestCaption) { c.Base<TextUpdater>(); }
+DESCRIBE(TestDrawer) { c.Base<GameViewChild>(); }
+DESCRIBE(TestSwitch) { c.Base<ToggleBehaviour>(); }
 
 class ViewControlsTest : public ViewFixture {
 protected:
@@ -84,7 +84,7 @@ protected:
 
 TEST_F(ViewControlsTest, UnseenListsKeepTheLastTapAndCanBeShown) {
     const ForNow restored(nullptr, TransparentButtonListManager::ShowCollisionBase, false);
-    auto &list = Make<Areas>("List", *ui), &other = Make<Areas>("Other", *ui);
+    auto &list = Make<TestAreas>("List", *ui), &other = Make<TestAreas>("Other", *ui);
     list.CanvasGroup = list.GetObject().Add<CanvasGroup>();
     list.Buttons = {&MakeButton("Choice:1", list.GetObject()), &MakeButton("Choice:2", list.GetObject())};
     for (const auto& button : list.Buttons) list.OnSelect(&button->GetObject());
@@ -116,14 +116,14 @@ protected:
         entry.Add<PoolBehaviour>();
         Make<Text>("Label", entry);
         Image& stripe = Make<Image>("Stripe", entry);
-        stripe.GetObject().Add<Stripe>()->Image = &stripe;
+        stripe.GetObject().Add<TestStripe>()->Image = &stripe;
         Frames(1);
     }
     std::vector<Ref<VyxGuiButton>> Create(const Lines& names) {
         return menu.CreateButtons(names, perFrame, {.Interactives = &interactives, .SetId = true});
     }
 
-    Menu& menu = Make<Menu>("Menu", *ui);
+    TestMenu& menu = Make<TestMenu>("Menu", *ui);
     std::vector<Ref<IGameUpdate>> perFrame;
     std::vector<Ref<IInteractive>> interactives;
 };
@@ -168,7 +168,9 @@ TEST_F(MenuTest, ShowsTheLibrarysCursor) {
         Count(c.cursor);
         menu.UpdateGame(screen);
         std::string lit;
-        for (const auto& button : buttons) lit += button->Get<Image>()->Color == Color::Black() ? button->GetObject().Name : "";
+        for (const auto& button : buttons) {
+            if (button->Get<Image>()->Color == Color::Black()) lit += button->GetObject().Name;
+        }
         EXPECT_EQ(lit, c.lit) << c.cursor;
     }
     EXPECT_EQ(menu.currentSelectedId(), 1);
@@ -188,8 +190,8 @@ TEST_F(MenuTest, ScrollsBackToItsTop) {
 
 TEST_F(ViewControlsTest, TheLibrarysHelpSwitchesControlsOff) {
     const ForNow restored(nullptr, VyxTransparentButton::ShowCollisionBase, false);
-    auto& area = *MakeButton("Area", *ui).GetObject().Add<Area>();
-    auto& group = Make<Group>("Group", *ui);
+    auto& area = *MakeButton("Area", *ui).GetObject().Add<TestArea>();
+    auto& group = Make<TestGroup>("Group", *ui);
     group.canvasGroup = group.GetObject().Add<CanvasGroup>();
     group.ViewContents = group.GetObject().Add<ViewContents>();
     area.ShowCollision();
@@ -236,12 +238,12 @@ TEST_F(ViewControlsTest, ButtonsOnTheScreenPressThePad) {
 }
 
 TEST_F(ViewControlsTest, PartsShowTheirValueOfTheFrame) {
-    auto& caption = Make<Caption>("Caption", *ui);
+    auto& caption = Make<TestCaption>("Caption", *ui);
     caption.Text = caption.GetObject().Add<Text>();
     auto& ask = Make<AskButton>("Ask", *ui);
     ask.Image = ask.GetObject().Add<Image>();
     ask.QuestionOn = std::make_shared<Sprite>();
-    auto& counter = Make<Counter>("Counter", *ui);
+    auto& counter = Make<TestCounter>("Counter", *ui);
     auto& digits = *(counter.ImageNumber = &Make<ImageNumber>("Digits", *ui));
     digits.Images = {&Make<Image>("Units", *ui)};
     for (int i = 0; i < 10; ++i) digits.NumberImages.push_back(std::make_shared<Sprite>());
@@ -269,7 +271,7 @@ TEST_F(ViewControlsTest, PartsShowTheirValueOfTheFrame) {
 
 TEST_F(ViewControlsTest, APartOffersTheBackButtonWhileItsScreenAllowsIt) {
     GameViewState state;
-    auto& drawer = Make<Drawer>("Drawer", *ui);
+    auto& drawer = Make<TestDrawer>("Drawer", *ui);
     drawer.Init(state);
     drawer.updateBackButton(screen);
     EXPECT_TRUE(state.State.ShowBackButton.Overrided);
@@ -281,7 +283,7 @@ TEST_F(ViewControlsTest, APartOffersTheBackButtonWhileItsScreenAllowsIt) {
 }
 
 TEST_F(ViewControlsTest, AToggleTellsWhichWayItWent) {
-    auto& behaviour = Make<Switch>("Switch", *ui);
+    auto& behaviour = Make<TestSwitch>("Switch", *ui);
     behaviour.Toggle = behaviour.GetObject().Add<Toggle>();
     behaviour.Toggle->OnValueChanged.Add(&behaviour, [&](bool) { behaviour.OnValueChanged(); });
     behaviour.Toggle->OnConfirm();

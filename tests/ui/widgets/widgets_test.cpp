@@ -300,6 +300,11 @@ TEST_F(WidgetTest, NumbersInPictures) {
         for (const auto& place : number.Images) shown += place->IsSwitchedOn() ? place->Sprite->Name : "";
         EXPECT_EQ(shown, c.shown);
     }
+
+    number.SetImageNumberAll(500);  // the units first; of noughts only they are shown
+    std::string shown;
+    for (const auto& place : number.Images) shown += place->GetObject().IsActive() ? place->Sprite->Name : "-";
+    EXPECT_EQ(shown, "0-5");
 }
 
 TEST_F(WidgetTest, LoadingShowsWholePercents) {

@@ -2,6 +2,7 @@
 
 #include "content/cache/pool_behaviour.h"
 #include "core/game_setting.h"
+#include "core/json.h"
 #include "engine/animation/animator.h"
 #include "engine/draw/shader.h"
 #include "engine/objects/world.h"
@@ -198,6 +199,15 @@ TEST_F(Effects, TilesOfOnePictureKeepInStep) {
     Pass(0.14f);
     EXPECT_EQ(late->lastPlayIndex, 2);
     EXPECT_EQ(shorter->lastPlayIndex, 0);
+}
+
+TEST(MapImageData, IsReadAsAMapEditorWritesIt) {
+    const auto data = FromJson<MapImageData>(R"({"columns": 8, "image": "sea.png", "tiles": [
+        {"animation": [{"duration": 190, "tileid": 12}, {"duration": 80, "tileid": 13}], "id": 12}]})");
+    ASSERT_EQ(data.tiles.size(), 1u);
+    EXPECT_EQ(data.tiles[0].id, 12);
+    EXPECT_EQ(data.tiles[0].animation.at(1).duration, 80);
+    EXPECT_EQ(data.tiles[0].animation.at(1).tileid, 13);
 }
 
 TEST_F(Effects, AFlareComesAndGoesWithItsSunButNeverIndoors) {

@@ -3,11 +3,13 @@
 #include <gtest/gtest.h>
 
 #include "content/cache/pool_behaviour.h"
+#include "content/sheets/game_main_parameter.h"
 #include "engine/draw/image.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/space/collider.h"
 #include "game/board/moving/dice_simple_event.h"
+#include "game/board/squares/masu.h"
 
 namespace {
 
@@ -44,4 +46,36 @@ TEST_F(SceneComponents, AFlatDieGoesRoundTheRowThatIsForced) {
         rows.ChangeIdleSpriteByStep(*image);
         EXPECT_EQ(image->Sprite, expected);
     }
+}
+
+TEST_F(SceneComponents, AFlatDieFindsItsPicturesByNameAndNumber) {
+    const Ref<Image> image = Object::Create("Die")->Add<Image>();
+    auto& die = *image->GetObject().Add<DiceSimpleEvent>();
+    for (int face = 0; face < 6; ++face) die.DiceNumbers.push_back(std::make_shared<Sprite>());
+    die.SetNameCache();
+    die.ChangeDiceSpriteByName("3");
+    die.ChangeDiceSpriteByName("no such picture");
+    EXPECT_EQ(image->Sprite, die.DiceNumbers[2]);
+    die.ChangeDiceNumber(30);
+    EXPECT_EQ(image->Sprite, die.DiceNumbers[5]);
+}
+
+TEST_F(SceneComponents, AnArrowIsLiftedOverStairsThatLeadUpUntilItIsHidden) {
+    auto& arrow = *Object::Create("Arrow")->Add<GoDirectionSimpleEvent>();
+    const auto square = [](const char* name, float height) -> Masu& {
+        Object& object = *Object::Create(name, nullptr, false);
+        object.Position = {4, height, 0};
+        return *object.Add<Masu>();
+    };
+    const float lift = GameMainParameter::Instance.GoDirectionHighOffsetWhenOnStairs;
+    const Masu& here = square("Square", 1);
+    arrow.checkIsStairs(here, square("Stairs", 0));
+    arrow.checkIsStairs(here, square("Square", 2));
+    EXPECT_EQ(arrow.GetObject().Position, Vector3(0));
+    arrow.checkIsStairs(here, square("Stairs", 2));
+    EXPECT_EQ(arrow.GetObject().Position, Vector3(0, 2 + lift, 0));
+    arrow.checkMasu(here, GoDirection::Left);
+    EXPECT_EQ(arrow.GetObject().Position, Vector3(3, 1 + lift, 0));
+    arrow.HideDirectionEnd();
+    EXPECT_EQ(arrow.GetObject().Position, Vector3(0));
 }

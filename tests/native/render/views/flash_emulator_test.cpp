@@ -12,16 +12,16 @@ class OfWindow : public TBase {
         return &frame.CasinoWindow.FlashAnim;
     }
 };
-class Window : public OfWindow<GalleryFlash> {};
-class Choice : public OfWindow<ListItemFlash> {
+class WindowFlash : public OfWindow<GalleryFlash> {};
+class ChoiceFlash : public OfWindow<ListItemFlash> {
     int getSelectedId(const Msg::UpdateFrame& frame) const override { return frame.CasinoWindow.FlashAnim.Id; }
 };
-class Loaded : public OfWindow<SaibanFlash> {
+class LoadedFlash : public OfWindow<SaibanFlash> {
     bool isLoadEnd(const Msg::UpdateFrame& frame) const override { return frame.CasinoWindow.IsActive(); }
 };
 
 using Modes = Msg::CasinoWindow::Types;
-class Shutter : public FlashEmulatorOld<Modes::Mode> {
+class ShutterFlash : public FlashEmulatorOld<Modes::Mode> {
 public:
     int framesOpen = 0;
 
@@ -36,10 +36,10 @@ private:
     }
 };
 
-DESCRIBE(Window) { c.Base<GalleryFlash>(); }
-DESCRIBE(Choice) { c.Base<ListItemFlash>(); }
-DESCRIBE(Loaded) { c.Base<SaibanFlash>(); }
-DESCRIBE(Shutter) { c.Base<Component>(); }
+DESCRIBE(WindowFlash) { c.Base<GalleryFlash>(); }
+DESCRIBE(ChoiceFlash) { c.Base<ListItemFlash>(); }
+DESCRIBE(LoadedFlash) { c.Base<SaibanFlash>(); }
+DESCRIBE(ShutterFlash) { c.Base<Component>(); }
 
 class FlashEmulatorTest : public ViewFixture {
 protected:
@@ -65,7 +65,7 @@ protected:
 };
 
 TEST_F(FlashEmulatorTest, PlaysALabelOnceForEachChange) {
-    auto& flash = MakeFlash<Window>("Window");
+    auto& flash = MakeFlash<WindowFlash>("Window");
     flash.NotOutputMissingLabelWarning = true;
     EXPECT_EQ(PlayedFor(flash, {"fl_in", "fl_in", "fl_wait", "", "fl_wait", "unknown", "fl_in_2"}),
               (Lines{"fl_in", "fl_wait"}));
@@ -77,7 +77,7 @@ TEST_F(FlashEmulatorTest, PlaysALabelOnceForEachChange) {
 }
 
 TEST_F(FlashEmulatorTest, TellsOfWhatItCantPlay) {
-    auto& flash = MakeFlash<Window>("Window");
+    auto& flash = MakeFlash<WindowFlash>("Window");
     Lines errors;
     const Log::Sink former = Log::SetSink([&](Log::Level, std::string_view line) { errors.emplace_back(line); });
     PlayedFor(flash, {"fl_jump"});
@@ -88,7 +88,7 @@ TEST_F(FlashEmulatorTest, TellsOfWhatItCantPlay) {
 }
 
 TEST_F(FlashEmulatorTest, OnlyTheSelectedItemPlaysTheLabel) {
-    auto& third = MakeFlash<Choice>("Item:3");
+    auto& third = MakeFlash<ChoiceFlash>("Item:3");
     third.UnSelectedState = "fl_off_wait_1";
     EXPECT_EQ(PlayedFor(third, {"fl_in_3"}), Lines{"fl_off_wait"});
     screen.CasinoWindow.FlashAnim.Id = 2;
@@ -96,14 +96,14 @@ TEST_F(FlashEmulatorTest, OnlyTheSelectedItemPlaysTheLabel) {
 }
 
 TEST_F(FlashEmulatorTest, AScreenThatLoadsPlaysNothingYet) {
-    auto& flash = MakeFlash<Loaded>("Trial");
+    auto& flash = MakeFlash<LoadedFlash>("Trial");
     EXPECT_EQ(PlayedFor(flash, {"fl_in"}), Lines{});
     screen.CasinoWindow.Mode = Modes::EStatusRun;
     EXPECT_EQ(PlayedFor(flash, {"fl_in"}), Lines{"fl_in"});
 }
 
 TEST_F(FlashEmulatorTest, TheOlderOneComesAndGoesWithItsModes) {
-    auto& shutter = MakeFlash<Shutter>("Shutter");
+    auto& shutter = MakeFlash<ShutterFlash>("Shutter");
     for (const auto mode : {Modes::EStatusReady, Modes::EStatusRun, Modes::EStatusRun, Modes::EStatusEnd}) {
         screen.CasinoWindow.Mode = mode;
         shutter.UpdateGame(screen);
