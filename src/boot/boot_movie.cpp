@@ -20,6 +20,8 @@ DESCRIBE(GameVideoPlayer) {
     c.Base<Component>();
     c.Field("VideoPlayer", &GameVideoPlayer::VideoPlayer);
     c.Field("MovieName", &GameVideoPlayer::movieName);
+    c.Operation("ShowVideo", &GameVideoPlayer::ShowVideo);
+    c.Operation("StopVideo", &GameVideoPlayer::StopVideo);
 }
 
 VideoPlayer& AppVideoPlayer::Player() {
@@ -41,6 +43,10 @@ void AppVideoPlayer::StartPlay(const std::string& url) {
 void AppVideoPlayer::Stop() { Player().Stop(); }
 
 bool AppVideoPlayer::IsPlaying() const { return player && player->IsPlaying(); }
+
+void AppVideoPlayer::updateVolume(float volume) {
+    if (const auto sound = Get<AudioSource>()) sound->SetVolume(volume);
+}
 
 void AppVideoPlayer::OnLateStep() {
     if (player) player->Speed = useSpecialPlayBackSpeed ? ForcePlayBackSpeed : Time::Scale();
@@ -69,4 +75,19 @@ void GameVideoPlayer::HideVideo() {
     VideoPlayer->Get<CanvasGroup>()->Alpha = 0;
     VideoPlayer->TargetImage->SetSwitchedOn(false);
     VideoPlayer->Stop();
+}
+
+void GameVideoPlayer::ShowVideo() {
+    const auto group = VideoPlayer->Get<CanvasGroup>();
+    group->Alpha = 0;
+    Tween::KillAll();
+    Tween::Alpha(group, 1, 2);
+    VideoPlayer->TargetImage->SetSwitchedOn(true);
+    StartVideo();
+}
+
+void GameVideoPlayer::StopVideo() {
+    isFading = false;
+    VideoPlayer->Stop();
+    VideoPlayer->TargetImage->SetSwitchedOn(false);
 }

@@ -18,6 +18,7 @@ public:
     void StartPlay(const std::string& url);
     void Stop();
     bool IsPlaying() const;
+    void updateVolume(float volume);  // nothing calls it yet
     void OnLateStep() override;
 
 private:
@@ -38,6 +39,8 @@ public:
     void StartVideo();
     bool IsPlaying() const { return VideoPlayer->IsPlaying(); }
     void HideVideo();
+    void ShowVideo();  // begins at once
+    void StopVideo();
 
     void OnWake() override { Instance = this; }
 

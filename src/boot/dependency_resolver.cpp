@@ -4,16 +4,21 @@
 #include "core/cam_scaler.h"
 #include "core/configure.h"
 #include "core/game_setting.h"
+#include "core/native_window.h"
 #include "core/util/text.h"
+#include "engine/draw/screen.h"
 #include "engine/objects/time.h"
 #include "engine/services/http.h"
 #include "engine/services/preferences.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/screen_locker.h"
 
+DESCRIBE(CommandLineParser) { c.Static("WindowPos", &CommandLineParser::WindowPos); }
+
 void DependencyResolver::ResolveConfig() {
     Configure::UserConfigFilename = "ConfigQav.txt";
     Configure::Init();
+    CommandLineParser::Process();
     CamScaler::Instance->ResetAspect();
     ResourceCache::Init();
     ResourceCache::LocalPathFromFile = LocalPathFromFile;
@@ -77,8 +82,18 @@ void DependencyResolver::BackKeyHandler() {
     }
 }
 
+void CommandLineParser::Process() {
+    constexpr int width = 540, height = 360, columns = 3, leftMargin = 120;
+    if (WindowPos < 0) return;
+    Screen::SetWindowSize(width, height);  // also without a window
+    NativeWindow::SetTitle(fmt::format("SKH Aging {}", WindowPos));
+    NativeWindow::SetPosition(WindowPos % columns * width + leftMargin, WindowPos / columns * height, width, height);
+}
+
+std::string UrlSchemeReceiver::PeekUrlScheme() { return Preferences::Text("BootScheme"); }
+
 std::string UrlSchemeReceiver::GetUrlScheme() {
-    const std::string url = Preferences::Text("BootScheme");
+    const std::string url = PeekUrlScheme();
     Preferences::Delete("BootScheme");
     return url;
 }

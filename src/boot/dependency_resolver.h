@@ -17,9 +17,19 @@ public:
     static std::string FixedTag(std::string_view list, std::string_view commit);
 };
 
+// For trials that run for days, side by side: each game gets a small window in a grid of three columns.
+class CommandLineParser {
+public:
+    static inline int WindowPos = -1;  // its cell, or none
+
+    static void Process();
+};
+
 // An address that another program has left for the next start. It is given out once.
 class UrlSchemeReceiver {
 public:
+    static bool HasUrlScheme() { return !PeekUrlScheme().empty(); }
+    static std::string PeekUrlScheme();  // leaves it there
     static std::string GetUrlScheme();
     static void SetUrlScheme(const std::string& url);
 };

@@ -13,6 +13,7 @@
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/game_setting.h"
+#include "core/scene_load_manager.h"
 #include "engine/animation/animator.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
@@ -215,6 +216,7 @@ Routine InitializeScene::PreloadScene(std::string scene) {
 }
 
 Routine InitializeScene::PreloadAssets() {
+    co_await SceneLoadManager::Instance->LoadUiAbFiles();
     const char* const scenes[] = {"QavCommonViews",       "QavInGameViews", "QavOutGameViews", "QavOutGameBattleViews",
                                   "QavVendingViews",      "QavHelpViews",   "QavViews"};
     int done = 0;

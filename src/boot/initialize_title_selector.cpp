@@ -23,6 +23,10 @@ DESCRIBE(InitializeTitleSelector) {
     c.Field("UsePadToggle", &InitializeTitleSelector::UsePadToggle);
     c.Field("UseDLLToggle", &InitializeTitleSelector::UseDLLToggle);
     c.Field("UseServerDataToggle", &InitializeTitleSelector::UseServerDataToggle);
+    c.Field("UseOfflineDataToggle", &InitializeTitleSelector::UseOfflineDataToggle);
+    c.Field("AllowGoogleDataCatchToggle", &InitializeTitleSelector::AllowGoogleDataCatchToggle);
+    c.Field("ForceUpdateGoogleDataToggle", &InitializeTitleSelector::ForceUpdateGoogleDataToggle);
+    c.Field("UpdateEditedGoogleDataOnlyToggle", &InitializeTitleSelector::UpdateEditedGoogleDataOnlyToggle);
     c.Field("RegionToggleGroup", &InitializeTitleSelector::RegionToggleGroup);
     c.Field("PlatformToggleGroup", &InitializeTitleSelector::PlatformToggleGroup);
     c.Field("ResolutionToggleGroup", &InitializeTitleSelector::ResolutionToggleGroup);
@@ -39,11 +43,26 @@ DESCRIBE(InitializeTitleSelector) {
 namespace {
 
 constexpr auto autostart = "InitializeTitleSelector.Autostart", usePad = "InitializeTitleSelector.UsePad",
-               useDll = "InitializeTitleSelector.UseDLL", useServerData = "InitializeTitleSelector.UseServerData",
                region = "InitializeTitleSelector.Region", platform = "InitializeTitleSelector.Platform",
                resolution = "InitializeTitleSelector.Resolution";
 constexpr RunPlatform platforms[] = {RunPlatform::WindowsPlayer, RunPlatform::Android};
 constexpr int none = -1;
+
+using Selector = InitializeTitleSelector;
+constexpr struct {
+    Ref<Toggle> Selector::*toggle;
+    const char* key;
+    bool byDefault = false;
+} switches[] = {
+    {&Selector::AutostartToggle, autostart},
+    {&Selector::UsePadToggle, usePad},
+    {&Selector::UseDLLToggle, "InitializeTitleSelector.UseDLL"},
+    {&Selector::UseServerDataToggle, "InitializeTitleSelector.UseServerData"},
+    {&Selector::UseOfflineDataToggle, "InitializeTitleSelector.UseOfflineDataToggle", true},
+    {&Selector::AllowGoogleDataCatchToggle, "InitializeTitleSelector.AllowGoogleDataCatchToggle"},
+    {&Selector::ForceUpdateGoogleDataToggle, "InitializeTitleSelector.ForceUpdateGoogleDataToggle"},
+    {&Selector::UpdateEditedGoogleDataOnlyToggle, "InitializeTitleSelector.UpdateEditedGoogleDataOnlyToggle"},
+};
 
 void Choose(const ToggleGroup& group, const char* key) {
     for (const auto& toggle : group.Toggles()) {
@@ -74,20 +93,8 @@ void InitializeTitleSelector::SetLastTimeUrl(const std::string& url) {
 void InitializeTitleSelector::OnStart() {
     if (!InitializeScene::TitleSelectorEnabled) return;
     GetObject().SetLocalPosition({0, 0, 0});
-    AutostartToggle->SetOn(GetBoolSavePref(autostart, false));
-    UsePadToggle->SetOn(GetBoolSavePref(usePad, false));
-    UseDLLToggle->SetOn(GetBoolSavePref(useDll, false));
-    UseServerDataToggle->SetOn(GetBoolSavePref(useServerData, false));
-    Choose(*RegionToggleGroup, region);
-    Choose(*PlatformToggleGroup, platform);
-    Choose(*ResolutionToggleGroup, resolution);
-
-    // Builds for others than the developers decide these themselves.
-    if (GameSetting::RomType == 1 || GameSetting::RomType == 2) {
-        UseDLLToggle->SetOn(true);
-        UseServerDataToggle->SetOn(true);
-    }
-    if (GameSetting::RomType == 1) UseServerDataToggle->GetObject().SetActive(false);
+    Load();
+    if (GameSetting::RomType == 1 || GameSetting::RomType == 2) FixChoices();
     if (GameSetting::RomType == 2) {
         canvasGroup->Alpha = 0;
         canvasGroup->Interactable = canvasGroup->BlocksRaycasts = false;
@@ -99,6 +106,24 @@ void InitializeTitleSelector::OnStart() {
     ApplicationId->SetText(fmt::format("App ID:{0}\nRegeon: {1}", "skarnholt", EnumName(GameSetting::Region)));
     SGPC->BindDefaultButtonAndAutoSelect(StartButton, 0.5f);
     Hid::Enabled = true;
+}
+
+void InitializeTitleSelector::Load() const {
+    for (const auto& [toggle, key, byDefault] : switches) (this->*toggle)->SetOn(GetBoolSavePref(key, byDefault));
+    Choose(*RegionToggleGroup, region);
+    Choose(*PlatformToggleGroup, platform);
+    Choose(*ResolutionToggleGroup, resolution);
+}
+
+// Builds for others than the developers decide these themselves.
+void InitializeTitleSelector::FixChoices() const {
+    for (const auto& toggle : {UseDLLToggle, UseServerDataToggle, UseOfflineDataToggle}) toggle->SetOn(true);
+    for (const auto& toggle : {AllowGoogleDataCatchToggle, ForceUpdateGoogleDataToggle}) toggle->SetOn(false);
+    if (GameSetting::RomType == 2) return UpdateEditedGoogleDataOnlyToggle->SetOn(false);
+    for (const auto& toggle : {UseServerDataToggle, UseOfflineDataToggle, AllowGoogleDataCatchToggle,
+                               ForceUpdateGoogleDataToggle, UpdateEditedGoogleDataOnlyToggle}) {
+        toggle->GetObject().SetActive(false);
+    }
 }
 
 void InitializeTitleSelector::OnFrame() {
@@ -116,10 +141,7 @@ void InitializeTitleSelector::OnStartButtonClick() {
 }
 
 void InitializeTitleSelector::Save() const {
-    SetBoolSavePref(autostart, AutostartToggle->IsOn());
-    SetBoolSavePref(usePad, UsePadToggle->IsOn());
-    SetBoolSavePref(useDll, UseDLLToggle->IsOn());
-    SetBoolSavePref(useServerData, UseServerDataToggle->IsOn());
+    for (const auto& [toggle, key, byDefault] : switches) SetBoolSavePref(key, (this->*toggle)->IsOn());
     Preferences::SetInteger(region, std::max(0, Chosen(*RegionToggleGroup)));
     Preferences::SetInteger(platform, Chosen(*PlatformToggleGroup));
     Preferences::SetInteger(resolution, std::max(0, Chosen(*ResolutionToggleGroup)));

@@ -18,6 +18,9 @@ public:
     static inline float Timeout = 1;  // seconds until autostart, unless the screen is touched
 
     Ref<Toggle> AutostartToggle, UsePadToggle, UseDLLToggle, UseServerDataToggle;
+    // Where the sheets are to come from. They are only remembered: the game reads the shipped ones.
+    Ref<Toggle> UseOfflineDataToggle, AllowGoogleDataCatchToggle, ForceUpdateGoogleDataToggle,
+        UpdateEditedGoogleDataOnlyToggle;
     Ref<ToggleGroup> RegionToggleGroup, PlatformToggleGroup, ResolutionToggleGroup;  // of toggles named "…:id"
     Ref<Button> StartButton;
     Ref<InitializeServerSelector> ServerSelector;
@@ -40,6 +43,8 @@ public:
     void OnFrame() override;
 
 private:
+    void Load() const;
+    void FixChoices() const;
     void Save() const;
 
     bool touched = false;

@@ -1,5 +1,6 @@
 #include "core/configure.h"
 
+#include "core/util/logger.h"
 #include "core/util/text.h"
 #include "engine/objects/bundle.h"
 #include "engine/objects/type.h"
@@ -12,6 +13,14 @@ DESCRIBE(Configure) {
     c.Static("Fuga", &Configure::Fuga);
     c.Static("TestBool", &Configure::TestBool);
     c.Static("HasUpdated", &Configure::HasUpdated);
+}
+DESCRIBE(Game::Config) {
+    c.Static("CommandLog", &Game::Config::CommandLog);
+    c.Static("RequestLog", &Game::Config::RequestLog);
+    c.Static("EnableMonsterLevelUpOnKillPlayer", &Game::Config::EnableMonsterLevelUpOnKillPlayer);
+    c.Static("IgnoreKnownError", &Game::Config::IgnoreKnownError);
+    c.Static("Platform", &Game::Config::Platform);
+    c.Static("TouchEnabled", &Game::Config::TouchEnabled);
 }
 
 namespace {
@@ -26,6 +35,24 @@ Data Convert(const ValueType& type, std::string_view text) {
     return text;  // the name of a value, or malformed
 }
 
+std::optional<std::string> FindRaw(const std::string& key) {
+    const auto found = Configure::Values.find(ToLower(key));
+    return found == Configure::Values.end() ? std::nullopt : std::optional(found->second);
+}
+
+std::optional<std::string> Find(const std::string& key) {
+    const auto ofPlatform = FindRaw(key + "." + Configure::GetRaw("platform", ""));
+    return ofPlatform ? ofPlatform : FindRaw(key);
+}
+
+template <class T>
+T FindNumber(const std::string& key, T byDefault) {
+    const auto text = Find(key);
+    if (!text) return byDefault;
+    if (const auto number = ParseNumber<T>(*text)) return *number;
+    throw std::invalid_argument(fmt::format("Configure: {} is no such number: {}", key, *text));
+}
+
 }  // namespace
 
 void Configure::Init() {
@@ -37,6 +64,7 @@ void Configure::Init() {
 
 void Configure::Reload() {
     initialized = false;
+    Values.clear();
     Init();
 }
 
@@ -86,4 +114,25 @@ bool Configure::SetValue(std::string_view key, std::string_view value) {
         }
     }
     return false;
+}
+
+std::string Configure::GetRaw(const std::string& key, const std::string& byDefault) {
+    return FindRaw(key).value_or(byDefault);
+}
+
+std::string Configure::Get(const std::string& key, const std::string& byDefault) {
+    return Find(key).value_or(byDefault);
+}
+
+bool Configure::GetBool(const std::string& key, bool byDefault) {
+    const auto text = Find(key);
+    return text ? *text == "true" : byDefault;
+}
+
+int Configure::GetInt(const std::string& key, int byDefault) { return FindNumber(key, byDefault); }
+float Configure::GetFloat(const std::string& key, float byDefault) { return FindNumber(key, byDefault); }
+
+void Game::Config::SetValue(std::string_view key, std::string_view value) {
+    if (key.find('.') == key.npos) return Logger::Error("invalid config key {}", key);
+    if (!Configure::SetValue(key, value)) Logger::Error("Configure: property not found, {}", key);
 }

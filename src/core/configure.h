@@ -1,8 +1,13 @@
 // Reads the configuration resources: lines `Type.Field = value` that set static fields by name, '#' begins a comment.
 #pragma once
 
+#include <map>
 #include <string>
 #include <string_view>
+
+namespace Master {
+enum class PlatformType { Switch, Steam, Wsa, Ps4, Android = 5, Ios };
+}
 
 class Configure {
 public:
@@ -19,4 +24,28 @@ public:
     static void LoadFromResource(const std::string& name);
     static void Parse(std::string_view text, const std::string& source = "configuration");
     static bool SetValue(std::string_view key, std::string_view value);
+
+    // Values that belong to no field, by keys in small letters. Nothing fills the table yet, so every reader gets its
+    // default. "key.P" goes before "key" while the value of "platform" is P.
+    static inline std::map<std::string, std::string> Values;
+    static std::string GetRaw(const std::string& key, const std::string& byDefault);
+    static std::string Get(const std::string& key, const std::string& byDefault);
+    static bool GetBool(const std::string& key, bool byDefault);
+    static int GetInt(const std::string& key, int byDefault);  // a text that is no number is an error
+    static float GetFloat(const std::string& key, float byDefault);
 };
+
+namespace Game {
+
+// Settings that nothing reads yet.
+struct Config {
+    static inline bool CommandLog = false, RequestLog = false;
+    static inline bool EnableMonsterLevelUpOnKillPlayer = false;
+    static inline bool IgnoreKnownError = false;
+    static inline Master::PlatformType Platform = Master::PlatformType::Switch;
+    static inline bool TouchEnabled = false;
+
+    static void SetValue(std::string_view key, std::string_view value);  // any setting; a failure goes to the log
+};
+
+}  // namespace Game

@@ -7,6 +7,7 @@
 #include <functional>
 #include <map>
 #include <string>
+#include <vector>
 
 class DebugCommand {
 public:
@@ -25,6 +26,11 @@ public:
         return true;
     }
     static bool Exists(const std::string& name) { return All().contains(name); }
+    static std::vector<std::string> Names() {
+        std::vector<std::string> names;
+        for (const auto& [name, action] : All()) names.push_back(name);
+        return names;
+    }
 
 private:
     static std::map<std::string, Action>& All() {

@@ -2,6 +2,7 @@
 
 #include "core/util/text.h"
 #include "engine/services/log.h"
+#include "save/file_system_wrapper.h"
 #include "save/simple_save_text_file.h"
 
 namespace {
@@ -18,9 +19,7 @@ struct ToText {
 }  // namespace
 
 PrefsFormatter::Values& PrefsFormatter::Table() {
-    if (!keyHashtable)
-        keyHashtable =
-            Deserialize(SimpleSaveTextFile::ReadFileBase(PlayerSlot::FileName, SimpleDirRoot::PersistentDataPath));
+    if (!keyHashtable) keyHashtable = Deserialize(FileSystemWrapper::LoadString(PlayerSlot::FileName));
     return *keyHashtable;
 }
 
@@ -85,4 +84,4 @@ void PlayerSlot::Flush() {
     if (ifKeyChanged) SimpleSaveTextFile::TrySaveFile(FileName, Serialize());
 }
 
-void PlayerSlot::DeleteFile() { SimpleSaveTextFile::DelectFileBase(FileName, SimpleDirRoot::PersistentDataPath); }
+void PlayerSlot::DeleteFile() { FileSystemWrapper::Delete(FileName); }

@@ -2,6 +2,8 @@
 
 #include "core/json.h"
 #include "core/util/text.h"
+#include "engine/services/log.h"
+#include "engine/services/preferences.h"
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>
@@ -82,9 +84,17 @@ void QAVCoinManager::LoadIkuseiData(const std::string& data) {
 }
 
 void QAVCoinManager::ClearIkuseiData() {
-    for (const Key key :
-         {Key(CoinType::Ikusei), Key(FragmentType::Red), Key(FragmentType::Blue), Key(FragmentType::Green)})
-        Set(key, 0);
+    Set(CoinType::Ikusei, 0);
+    RESET_FragmentData();
+}
+
+void QAVCoinManager::RESET_FragmentData() {
+    for (const Key key : {FragmentType::Red, FragmentType::Blue, FragmentType::Green}) Set(key, 0);
+}
+
+void QAVCoinManager::LoadDataByEnum(Key key) {
+    Set(key, Preferences::Integer(key.name));
+    if (useLog) Log::Info("[CoinType:{0} = {1}]", key.name, Count(key));
 }
 
 void QAVCoinManager::ClearAllCoinData() {

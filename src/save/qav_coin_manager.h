@@ -36,6 +36,8 @@ public:
 
     static inline void (*OnRunCoinsEarned)(int32_t amount) = nullptr;  // the achievements count them
 
+    static inline bool useLog = false;  // of LoadDataByEnum
+
     static void DoInit();  // reads the counters; using one before is an error
 
     static int32_t GetDataByEnum(Key key) { return Count(key); }
@@ -48,6 +50,9 @@ public:
     static void LoadIkuseiData(const std::string& data);  // the JSON of IkuseiCoinData
     static void ClearIkuseiData();
     static void ClearAllCoinData();  // keeps the trophies
+    static void RESET_FragmentData();
+
+    static void LoadDataByEnum(Key key);  // from the preferences, where it goes by its name; nothing calls it yet
 
 private:
     static int32_t& Count(Key key);

@@ -8,6 +8,7 @@
 #include "engine/objects/world.h"
 #include "engine/services/jobs.h"
 #include "engine/services/paths.h"
+#include "engine/sound/audio_source.h"
 #include "engine/sound/sound.h"
 #include "tests/engine/movie/movie_file.h"
 #include "tests/temp_folder.h"
@@ -59,3 +60,18 @@ TEST_F(BootMovieTest, PlaysAsFastAsTheGameRuns) {
 }
 
 TEST_F(BootMovieTest, WithoutANameNothingPlays) { EXPECT_EQ(Play(), std::pair(30, 0)); }
+
+TEST_F(BootMovieTest, ShowsAtOnceAndStops) {
+    movie.movieName = "opening";
+    const auto player = movie.VideoPlayer;
+    const auto sound = player->GetObject().Add<AudioSource>();
+    movie.ShowVideo();
+    EXPECT_TRUE(movie.IsPlaying());
+    EXPECT_TRUE(player->TargetImage->IsSwitchedOn());
+    player->updateVolume(0.25f);
+    EXPECT_EQ(sound->Volume(), 0.25f);
+
+    movie.StopVideo();
+    EXPECT_FALSE(movie.IsPlaying());
+    EXPECT_FALSE(player->TargetImage->IsSwitchedOn());
+}

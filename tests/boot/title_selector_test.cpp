@@ -6,6 +6,7 @@
 #include "boot/initialize_server_selector.h"
 #include "content/cache/pool_behaviour.h"
 #include "core/game_setting.h"
+#include "engine/draw/screen.h"
 #include "engine/draw/text.h"
 #include "engine/services/jobs.h"
 #include "engine/services/paths.h"
@@ -40,7 +41,9 @@ protected:
         auto& screen = Make<InitializeTitleSelector>("Selector", *ui);
         Object& object = screen.GetObject();
         for (auto* toggle :
-             {&screen.AutostartToggle, &screen.UsePadToggle, &screen.UseDLLToggle, &screen.UseServerDataToggle})
+             {&screen.AutostartToggle, &screen.UsePadToggle, &screen.UseDLLToggle, &screen.UseServerDataToggle,
+              &screen.UseOfflineDataToggle, &screen.AllowGoogleDataCatchToggle, &screen.ForceUpdateGoogleDataToggle,
+              &screen.UpdateEditedGoogleDataOnlyToggle})
             *toggle = &Make<Toggle>("Toggle", object);
         for (auto* group : {&screen.RegionToggleGroup, &screen.PlatformToggleGroup, &screen.ResolutionToggleGroup}) {
             *group = &Make<ToggleGroup>("Group", object);
@@ -123,6 +126,23 @@ TEST_F(TitleSelectorTest, AppliesAndRemembersTheChoices) {
     EXPECT_TRUE(ResourceCache::EnableLoadDirect);
 }
 
+TEST_F(TitleSelectorTest, OnlyDevelopersChooseWhereSheetsComeFrom) {
+    const auto first = Open();
+    EXPECT_TRUE(first->UseOfflineDataToggle->IsOn());
+    first->UseOfflineDataToggle->SetOn(false);
+    first->ForceUpdateGoogleDataToggle->SetOn(true);
+    first->OnStartButtonClick();
+
+    for (const int romType : {0, 1}) {
+        SCOPED_TRACE(romType);
+        GameSetting::RomType = romType;
+        const auto next = Open();
+        EXPECT_EQ(next->UseOfflineDataToggle->IsOn(), romType == 1);
+        EXPECT_EQ(next->ForceUpdateGoogleDataToggle->IsOn(), romType == 0);
+        EXPECT_EQ(next->ForceUpdateGoogleDataToggle->GetObject().ActiveSelf(), romType == 0);
+    }
+}
+
 TEST_F(TitleSelectorTest, StartsByItselfUnlessTouched) {
     InitializeTitleSelector::SetBoolSavePref("InitializeTitleSelector.Autostart", true);
     const auto left = Open();
@@ -147,4 +167,22 @@ TEST(FixedTags, KeepABuildToItsContent) {
     const std::pair<const char*, const char*> cases[] = {
         {"aa first\r\nbb second\r\nbb third\n", "second"}, {"bb second\n\ncc third", ""}, {"", ""}};
     for (const auto& [list, tag] : cases) EXPECT_EQ(DependencyResolver::FixedTag(list, "bb"), tag) << list;
+}
+
+TEST(LaunchAddress, CanBeSeenOftenAndTakenOnce) {
+    UrlSchemeReceiver::SetUrlScheme("QavMenu");
+    EXPECT_EQ(UrlSchemeReceiver::PeekUrlScheme(), "QavMenu");
+    EXPECT_TRUE(UrlSchemeReceiver::HasUrlScheme());
+    EXPECT_EQ(UrlSchemeReceiver::GetUrlScheme(), "QavMenu");
+    EXPECT_FALSE(UrlSchemeReceiver::HasUrlScheme());
+}
+
+TEST(CommandLineParser, OnlyAGameInTheGridGetsASmallWindow) {
+    const int width = Screen::Width(), height = Screen::Height();
+    CommandLineParser::Process();
+    EXPECT_EQ(Screen::Size(), Vector2(width, height));
+    CommandLineParser::WindowPos = 4;
+    CommandLineParser::Process();
+    EXPECT_EQ(Screen::Size(), Vector2(540, 360));
+    Screen::SetWindowSize(width, height);
 }

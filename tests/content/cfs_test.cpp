@@ -7,6 +7,7 @@
 
 #include <fmt/format.h>
 #include <gtest/gtest.h>
+#include <openssl/evp.h>
 #include <zlib.h>
 
 using Cfs::Bucket;
@@ -29,6 +30,17 @@ std::string Compressed(const std::string& text) {
     compress(reinterpret_cast<uint8_t*>(data.data()), &size, reinterpret_cast<const uint8_t*>(text.data()),
              text.size());
     data.resize(size);
+    return data;
+}
+
+std::string Enciphered(std::string data, const std::string& key, const std::string& iv) {
+    auto* const bytes = reinterpret_cast<uint8_t*>(data.data());
+    EVP_CIPHER_CTX* const aes = EVP_CIPHER_CTX_new();
+    int length = 0;
+    EVP_EncryptInit_ex(aes, EVP_aes_256_cfb128(), nullptr, reinterpret_cast<const uint8_t*>(key.data()),
+                       reinterpret_cast<const uint8_t*>(iv.data()));
+    EVP_EncryptUpdate(aes, bytes, &length, bytes, static_cast<int>(data.size()));
+    EVP_CIPHER_CTX_free(aes);
     return data;
 }
 
@@ -175,4 +187,30 @@ TEST(ContentStore, ChecksItsFolder) {
     EXPECT_EQ(result.ErrorCount, 1);
     EXPECT_FALSE(store.files.Exists("plain"));
     EXPECT_TRUE(store.files.Exists("compressed"));
+}
+
+TEST(ContentStore, DeciphersBeforeItInflates) {
+    Store store;
+    const std::string key(32, 'k'), iv(16, 'v');
+    const std::string secret = Enciphered(store.text, key, iv), both = Enciphered(store.compressed, key, iv);
+    const std::string index = store.Record("secret", secret, 2) + store.Record("both", both, 3);
+    store.cfs->writeBucket(HashOf(index), index);
+    store.cfs->writeFile(HashOf(secret), secret, Cfs::Crypted);
+    store.cfs->writeFile(HashOf(both), both, Cfs::All);
+    EXPECT_EQ(ReadFile(store.cfs->LocalPathFromFile("secret")), secret + std::string(5, '\0')) << "whole blocks";
+    EXPECT_EQ(store.cfs->GetBytes("secret").Text(), secret) << "without a key";
+
+    store.cfs->CryptoKey = key;
+    EXPECT_THROW(store.cfs->GetBytes("secret"), std::invalid_argument) << "half of what it needs";
+    store.cfs->CryptoIv = iv;
+    for (const char* name : {"secret", "both", "plain"}) EXPECT_EQ(store.cfs->GetString(name), store.text) << name;
+}
+
+TEST(ContentStore, ClearingItCancelsItsDownloads) {
+    Store store;
+    EXPECT_FALSE(store.cfs->Canceling);
+    store.cfs->ClearCache();
+    EXPECT_TRUE(store.cfs->Canceling);
+    EXPECT_TRUE(store.cfs->ExistsInBucket("plain"));
+    EXPECT_FALSE(store.cfs->Exists("plain"));
 }

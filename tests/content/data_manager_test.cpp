@@ -5,6 +5,7 @@
 #include "content/sheets/data_parameter_converter.h"
 #include "content/sheets/game_main_parameter.h"
 #include "engine/objects/world.h"
+#include "tests/caught_log.h"
 
 namespace {
 
@@ -88,6 +89,27 @@ TEST(DataManagers, FindTheirTables) {
               (std::vector<std::string_view>{"", "-", "Road", "-"}));
     grids.pop_back();
     EXPECT_THROW(maps.DataProcess(grids), std::runtime_error);
+    World::Clear();
+    GameMainParameter::Instance = {};
+}
+
+TEST(DataManagers, GiveParametersByTableAndKey) {
+    using Converter = DataParameterConverter;
+    auto& general = *Object::Create("Data")->Add<DataManager>();
+    const auto main = Parameters("\nNpcSpawnAmount,Integer,3");
+    const auto second = [](const std::string& rows) { return SheetTable{"Mirelfuroa", "x", "Key,Type,Value" + rows}; };
+    general.DataProcess({main});
+    EXPECT_EQ(general.GetTargetParameterDictionaryByKey("Mirelfuroa"), nullptr);
+    EXPECT_THROW(Converter::GetMirelfuroaDataByDataKey("Steps", 0), std::runtime_error);
+    EXPECT_THROW(general.DataProcess({main, second("\nSteps,Number,1")}), SheetError);
+
+    CaughtLog log(Log::Level::Info);
+    DataManager::useLog = true;
+    general.DataProcess({main, second("\nSteps,Float,3.5\nSteps,Integer,7"), {"AudioRenamer", "y", "from,to\na,"}});
+    EXPECT_EQ(log.Take(), (CaughtLog::Lines{"AudioRenamer  2", "from,to", "a,-"}));
+    EXPECT_EQ(Converter::GetMirelfuroaDataByDataKey("Steps", 0), 4);
+    EXPECT_EQ(Converter::GetMirelfuroaDataByDataKey("NpcSpawnAmount", 9), 9);
+    EXPECT_EQ(Converter::GetMainGameDataByDataKey("NpcSpawnAmount", 9), 3);
     World::Clear();
     GameMainParameter::Instance = {};
 }

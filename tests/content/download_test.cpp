@@ -122,6 +122,40 @@ TEST_F(DownloadTest, FetchesOnlyWhatIsNew) {
     }
 }
 
+TEST_F(DownloadTest, AShippedCopyOfTheServerIsReadAndNeverChanged) {
+    Publish({{"ui/lamp", FileBytes("lit")}});
+    const auto shipped = std::make_shared<Cfs::Cfs>(site.path, std::vector<std::string>{"tag/tag", "tag/other"});
+    EXPECT_EQ(Finish(Cfs::Downloader::DownloadIndex(shipped)), "");
+    EXPECT_THROW(shipped->writeFile(Cfs::Md5("new").ToString(), "new"), std::logic_error);
+    EXPECT_THROW(shipped->Check(true), std::logic_error);
+    shipped->ClearCache();
+    EXPECT_EQ(shipped->GetString("ui/lamp"), "lit");
+    EXPECT_EQ(shipped->UrlFromFile("ui/lamp"), "file://" + shipped->LocalPathFromFile("ui/lamp").string());
+
+    fs::remove(shipped->LocalPathFromFile("ui/lamp"));
+    EXPECT_EQ(Finish(Cfs::Downloader::Download(shipped, {shipped->Bucket.Files.at("ui/lamp")}, nullptr)), "");
+    EXPECT_FALSE(shipped->Exists("ui/lamp"));
+
+    const auto leaving = std::make_shared<Cfs::Cfs>(site / "data", std::vector<std::string>{"../tag/tag"});
+    EXPECT_EQ(Finish(Cfs::Downloader::DownloadIndex(leaving)), "../tag/tag lies outside the shipped content");
+}
+
+TEST_F(DownloadTest, DeletingAPackageFollowsNoLink) {
+    const PackDownloadHelper package(PackDownloadHelper::PackageType::AdditionalUs);
+    EXPECT_FALSE(package.IsDownloaded());
+    ReplaceFile(player / "additionalus-qav/pack", "");
+    ReplaceFile(player / "additionalus-qav.finish", "");
+    ReplaceFile(site / "foreign", "");
+    fs::create_directory_symlink(site.path, player / "additionalus-qav/link");
+    EXPECT_TRUE(package.IsDownloaded());
+
+    package.DeletePack();
+    package.DeletePack();
+    for (const char* name : {"additionalus-qav", "additionalus-qav.finish", "additionalus-qav.version"})
+        EXPECT_FALSE(fs::exists(player / name)) << name;
+    EXPECT_TRUE(fs::exists(site / "foreign"));
+}
+
 TEST_F(DownloadTest, GoesOnWhereItWasCutOff) {
     Publish({{"b", FileBytes(big)}});
     server.Only = "data/";

@@ -152,3 +152,13 @@ TEST(DecodeText, FollowsTheByteOrderMark) {
     };
     for (const auto& bytes : cases) EXPECT_EQ(DecodeText(bytes), "鍵 ok");
 }
+
+TEST(PackFileSystem, TellsWhereAFileLies) {
+    const TempFolder folder;
+    WritePack(folder / "pack", {{"a", FileBytes("first")}, {"b", FileBytes("second")}});
+    const PackFileSystem pack((folder / "pack").string());
+    const auto range = pack.GetRange("b").value();
+    EXPECT_EQ(ReadFile(range.FilePath).substr(size_t(range.Position), size_t(range.Size)), "second");
+    EXPECT_FALSE(pack.GetRange("c"));
+    EXPECT_THROW(PackFileSystem(MapFile(folder / "pack")).GetRange("b"), std::logic_error);
+}

@@ -4,12 +4,15 @@
 #include <gtest/gtest.h>
 
 #include "content/fs/file_system.h"
+#include "core/game_setting.h"
 #include "engine/draw/texture.h"
+#include "engine/objects/template.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "messages/media.h"
+#include "tests/caught_log.h"
 #include "tests/temp_folder.h"
 
 namespace {
@@ -59,6 +62,9 @@ protected:
         info.FilePath = file;
         if (open) info.FileAccessMode = Msg::FileAccessList::Types::FileAccessOpen;
         files->ResvMessage(list);
+        Load();
+    }
+    static void Load() {
         for (int i = 0; i < 4; ++i) World::Frame();
     }
     // Which of its pictures there are.
@@ -112,6 +118,103 @@ TEST_F(PkgResourceManagerTest, AMissingBundleHoldsNobodyUp) {
     Access("broken.xqc", false);
     Access("stage/island.xqc", true);
     EXPECT_EQ(Found("stage/island.xqc"), "seasky");
+}
+
+class AddressTableTest : public PkgResourceManagerTest {
+protected:
+    using Status = PkgResourceManager::AddressStatus;
+
+    AddressTableTest() {
+        const Data tree = Data::Map{{"objects", Data::List{Data::Map{{"Name", "Boat"}}}}};
+        const Data::List contents{Data::Map{{"Tag", "hull"}, {"Obj", "Template boat"}},
+                                  Data::Map{{"Tag", "flag"}, {"Obj", "Texture flag"}}};
+        Write("harbour.ab", WriteBundle({{"Template", "boat", {}, ToBytes(tree)},
+                                         {"Texture", "flag", Data::Map(), Pixel()},
+                                         {"PkgObjectData", "harbour", Data::Map{{"pkgObjectList", contents}}, ""}}));
+        files->AddFile(0xa0, 7, "archive:Harbour.pak");
+    }
+    template <class Call>
+    static std::string ErrorOf(Call call) {
+        try {
+            call();
+        } catch (const std::exception& error) {
+            return error.what();
+        }
+        return "";
+    }
+
+    CaughtLog log;
+    const std::string harbour = "File(addr=a0, file=archive:Harbour.pak, fno=7)";
+};
+
+TEST_F(AddressTableTest, APackGivesItsContentsOnceItIsReady) {
+    EXPECT_EQ(ErrorOf([&] { files->AddPackedContent(0xb0, 0xa0, 1); }),
+              "Invalid address status, expected Ready but Loading for " + harbour);
+    Load();
+    files->AddPackedContent(0xb0, 0xa0, 1);
+    EXPECT_EQ(files->FindByAddress(0xb0, true)->ToString(), "Pack(addr=b0, idx=1, name=flag) in " + harbour);
+    EXPECT_EQ(files->LoadAsset<Texture>(0xb0).Value->Name, "flag");
+    EXPECT_EQ(files->LoadAsset<Template>(0xa0, 0).Value->Name, "boat");
+    EXPECT_EQ(files->GetAddressInfoList(), CaughtLog::Lines{"7 archive:Harbour.pak"});
+    EXPECT_EQ(log.Take(), CaughtLog::Lines());
+
+    for (const int index : {0, 2, -2}) {
+        EXPECT_FALSE(files->LoadAsset<Texture>(0xa0, index).Value);
+        EXPECT_EQ(log.Take(), CaughtLog::Lines{fmt::format("error: LoadAsset idx {} in {} not found", index, harbour)});
+    }
+    EXPECT_THROW(files->AddPackedContent(0xc0, 0xa0, 2), std::out_of_range);
+    EXPECT_TRUE(ErrorOf([&] { files->AddPackedContent(0xc0, 0xb0, 0); }).starts_with("Not a pack file, target=Pack("));
+    EXPECT_EQ(ErrorOf([&] { files->FindByAddress(0xc0, true); }), "AddressInfo not found, addr=c0");
+}
+
+TEST_F(AddressTableTest, ABundleStaysWhileAnEntryOrAnAssetNeedsIt) {
+    Load();
+    const auto bundle = files->FindByFileNo(7)->Resource;
+    files->AddPackedContent(0xb0, 0xa0, 1);
+    std::optional flag = files->LoadAsset<Texture>(0xb0);
+    files->RemoveAddress(0xa0);
+    files->RemoveAddress(0xb0);
+    EXPECT_FALSE(files->FindByFileNo(7));
+    EXPECT_EQ(bundle->RefCount, 1);
+    flag.reset();
+    EXPECT_EQ(bundle->RefCount, 0);
+    files->RemoveAddress(0xa0);
+    EXPECT_EQ(log.Take(), CaughtLog::Lines{"error: Address already removed, addr=a0"});
+}
+
+TEST_F(AddressTableTest, ANewEntryReplacesThoseWithItsAddressOrNumber) {
+    const auto first = files->FindByFileNo(7);
+    const auto bundle = first->Resource;
+    files->AddFile(0xa0, 8, "all/one.tga");  // while the first still loads
+    files->AddFile(0xa1, 8, "all/two.png");
+    Load();
+    EXPECT_EQ(log.Take(),
+              (CaughtLog::Lines{"error: Address already registerd, old=" + harbour,
+                                "warning: Address already registerd, old=File(addr=a0, file=all/one.tga, fno=8)"}));
+    EXPECT_EQ(first->Status, Status::Released);
+    EXPECT_EQ(bundle->RefCount, 0);
+    EXPECT_EQ(files->GetAddressInfoList(), CaughtLog::Lines{"8 all/two.png"});
+    EXPECT_EQ(files->LoadAsset<Texture>(0xa1).Value->Name, "sky");
+}
+
+TEST_F(AddressTableTest, NamesTheBundleAfterTheFile) {
+    GameSetting::TextLang = Master::LangType::Us;
+    Write("Android/cutin_ico_1@2x.ab", "");
+    const struct {
+        const char *file, *bundle;
+    } cases[] = {
+        {"data/ch/Sign.gmo", "data/us/sign"},
+        {"cutin_ico_1.tga", "cutin_ico_1@2x"},
+        {"cutin_ico_2.tga", "cutin_ico_2"},
+        {"data/Font.pak", ""},
+    };
+    for (const auto& c : cases) {
+        files->AddFile(1, 1, c.file).Catch(nullptr, [](std::exception_ptr) {});
+        const auto info = files->FindByFileNo(1);
+        EXPECT_EQ(info->Resource ? info->Resource->Name : "", c.bundle);
+        EXPECT_EQ(info->Status == Status::Ready, !info->Resource) << c.file;
+        files->RemoveAddress(1);
+    }
 }
 
 }  // namespace

@@ -53,3 +53,17 @@ TEST_F(PoolTest, WorksBeforeItsTemplateWoke) {
     screen.SetActive(true);
     EXPECT_FALSE(sleeping.IsActive());
 }
+
+TEST_F(PoolTest, APoolByItselfEndsWithItsFreeCopies) {
+    StagentPool lamps(Object::Create("Lamp", &list, false));
+    const Ref<Object> lent = &lamps.Create(), returned = &lamps.Create();
+    lamps.Release(*returned);
+    lamps.Dispose();
+    World::Frame();
+    EXPECT_TRUE(lamps.IsDisposed());
+    EXPECT_TRUE(lent);
+    EXPECT_FALSE(returned);
+    EXPECT_THROW(lamps.Create(), std::logic_error);
+    EXPECT_THROW(lamps.Release(*lent), std::logic_error);
+    EXPECT_THROW(lamps.DestroyAll(), std::logic_error);
+}

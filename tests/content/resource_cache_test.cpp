@@ -3,6 +3,8 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/draw/canvas_group.h"
+#include "engine/objects/template.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/jobs.h"
@@ -171,4 +173,45 @@ TEST_F(ResourceCacheTest, PreloadedTemplatesAreThereAtOnce) {
     EXPECT_TRUE(page);
     EXPECT_FALSE(again);
     EXPECT_FALSE(note);
+}
+
+TEST_F(ResourceCacheTest, GivesAtOnceOnlyWhatIsLoaded) {
+    EXPECT_FALSE(ResourceCache::LoadSync<Word>("one"));
+    EXPECT_FALSE(ResourceCache::LoadSync<Word>("one", "one"));
+    Pass(2);
+    const auto entry = ResourceCache::LoadedResources().at(0);
+    EXPECT_EQ(entry->RefCount, 0) << "what came too late holds nothing";
+
+    const auto held = ResourceCache::LoadSync<Word>("one");
+    EXPECT_EQ(held.value().Value->Text, "in one");
+    EXPECT_EQ(ResourceCache::LoadSync<Word>("one", "one"), held->Value);
+    EXPECT_EQ(*ResourceCache::LoadOrNull<Word>("one").Value(), held->Value);
+    EXPECT_EQ(*ResourceCache::LoadOrNull<Template>("one").Value(), nullptr);
+    EXPECT_EQ(entry->RefCount, 1);
+}
+
+TEST_F(ResourceCacheTest, AnOwnerHoldsTheBundleOfAComponent) {
+    const Data thing = Data::Map{{"Name", "Thing"}, {"components", Data::List{Data::Map{{"class", "CanvasGroup"}}}}};
+    ReplaceFile(folder / "thing.ab",
+                WriteBundle({{"Template", "thing", {}, ToBytes(Data::Map{{"objects", Data::List{thing}}})}}));
+    const auto owner = Object::Create("Owner");
+    const auto group = ResourceCache::LoadAndRefCountAsComponent<CanvasGroup>("thing", owner);
+    const auto first = Loaded("thing"), second = Loaded("two");
+    ASSERT_TRUE(group.Value());
+    EXPECT_EQ((*group.Value())->GetObject().Name, "Thing");
+    EXPECT_EQ(first->RefCount, 1);
+
+    owner->Get<ResourceRefcountBehaviour>()->SetTargetResource(second);
+    EXPECT_EQ(std::pair(first->RefCount, second->RefCount), std::pair(0, 1));
+}
+
+TEST_F(ResourceCacheTest, CanPretendThatABundleIsSlow) {
+    ResourceCache::DelayEmurationFunc = [](const std::string& name) { return name == "one" ? 10.0f : 0.0f; };
+    const auto slow = ResourceCache::LoadBundle("one"), quick = ResourceCache::LoadBundle("two");
+    Pass(8);
+    ResourceCache::DelayEmurationFunc = nullptr;
+    EXPECT_TRUE(quick.IsSettled());
+    EXPECT_FALSE(slow.IsSettled());
+    Pass(4);
+    EXPECT_TRUE(slow.IsSettled());
 }

@@ -6,6 +6,7 @@
 #include "core/game_setting.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
+#include "tests/caught_log.h"
 
 TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
     const auto shipped = Paths::Shipped();
@@ -36,4 +37,30 @@ TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
     for (const char* told : {"ConfigTest line 6", "ConfigTest line 7", "ConfigTest line 8", "ConfigTest line 9"}) {
         EXPECT_NE(errors.find(told), std::string::npos) << told << " in\n" << errors;
     }
+}
+
+TEST(Configure, AValueOfThePlatformGoesFirst) {
+    EXPECT_EQ(Configure::GetInt("Lamps", 4), 4);
+    EXPECT_TRUE(Configure::GetBool("Lit", true));
+
+    Configure::Values = {{"platform", "Android"}, {"lamps", "2"},  {"lamps.android", "3"},
+                         {"glow.ios", "9"},       {"glow", "0.5"}, {"lit", "TRUE"}};
+    EXPECT_EQ(Configure::GetInt("Lamps", 4), 3);
+    EXPECT_EQ(Configure::GetRaw("Lamps", ""), "2");
+    EXPECT_EQ(Configure::GetFloat("Glow", 1), 0.5f);
+    EXPECT_FALSE(Configure::GetBool("Lit", true));
+    EXPECT_EQ(Configure::Get("Wick", "none"), "none");
+    EXPECT_THROW(Configure::GetInt("Glow", 0), std::invalid_argument);
+    Configure::Values.clear();
+}
+
+TEST(Configure, TheGamesTwinReportsWhatItCannotSet) {
+    CaughtLog log;
+    Game::Config::SetValue("Game.Config.Platform", "ios");
+    Game::Config::SetValue("TestBool", "true");
+    Game::Config::SetValue("Game.Config.Platform", "abacus");
+    EXPECT_EQ(Game::Config::Platform, Master::PlatformType::Ios);
+    EXPECT_FALSE(Configure::TestBool);
+    EXPECT_EQ(log.Take(), (CaughtLog::Lines{"error: invalid config key TestBool",
+                                            "error: Configure: property not found, Game.Config.Platform"}));
 }

@@ -1,6 +1,9 @@
 #include "save/qav_coin_manager.h"
 
+#include "engine/services/preferences.h"
+#include "save/game_data_manager.h"
 #include "save/simple_save_text_file.h"
+#include "tests/caught_log.h"
 
 #include <gtest/gtest.h>
 
@@ -59,4 +62,29 @@ TEST(Coins, OfARunAreSavedAndRestored) {
 
     Coins::LoadIkuseiData(run);
     EXPECT_EQ(IkuseiCoinData().SetToJson(), run);
+}
+
+TEST(Coins, ComeFromThePreferencesWhenAsked) {
+    Start("Lumen:5\nGold:3\nRed:1\nBlue:2\nGreen:3\nIkusei:4\n");
+    Preferences::SetInteger("Lumen", 8);
+    Coins::LoadDataByEnum(CoinType::Lumen);
+    Coins::LoadDataByEnum(TrophyType::Gold);  // which they lack
+    Coins::RESET_FragmentData();
+    Preferences::Delete("Lumen");
+    EXPECT_EQ(Entry(),
+              "Tavenrok:0\nGoldTavenrok:0\nFelnia:0\nLumen:8\nIkusei:4\nNone:0\n"
+              "Bronze:0\nSliver:0\nGold:0\nPlatinum:0\nRed:0\nBlue:0\nGreen:0\n");
+}
+
+TEST(GameDataManager, CountsOnlyWhatHasAnEntry) {
+    GameDataManager counts;
+    counts.MirelDictionary = {{1, 10}};
+    counts.TrophyDictionary = {{TrophyType::Gold, 1}};
+    CaughtLog log;
+    for (const int index : {1, 2}) counts.UpdateMirelProgressData(index, 5);
+    for (const auto type : {TrophyType::Gold, TrophyType::Bronze}) counts.UpdateTrophyData(type, 2);
+    EXPECT_EQ(counts.MirelDictionary, (std::map<int32_t, int32_t>{{1, 15}}));
+    EXPECT_EQ(counts.TrophyDictionary, (std::map<TrophyType, int32_t>{{TrophyType::Gold, 3}}));
+    EXPECT_EQ(log.Take(),
+              (CaughtLog::Lines{"error: index 2 not in Mirel dic", "error: index Bronze not in Trophy dic"}));
 }

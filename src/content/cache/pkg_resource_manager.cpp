@@ -16,6 +16,7 @@ DESCRIBE(PkgResourceManager) {
     c.Static("LogEnabled", &PkgResourceManager::LogEnabled);
     c.Static("LogEnabledForTexture", &PkgResourceManager::LogEnabledForTexture);
     c.Static("LogEnabledForModel", &PkgResourceManager::LogEnabledForModel);
+    c.Static("AddressLogEnabled", &PkgResourceManager::AddressLogEnabled);
 }
 
 static const MessageProcessor<Msg::FileAccessList> files([](const auto& list) {

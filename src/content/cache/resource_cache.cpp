@@ -1,6 +1,7 @@
 #include "content/cache/resource_cache.h"
 
 #include "core/game_setting.h"
+#include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "engine/objects/template.h"
 #include "engine/objects/time.h"
@@ -36,7 +37,9 @@ public:
                 bundle = loaded;
                 IsLoaded = true;
                 DecRef();
-                OnLoaded.Resolve();
+                const float delay = DelayEmurationFunc ? DelayEmurationFunc(Name) : 0;
+                if (delay <= 0) return OnLoaded.Resolve();
+                PromiseEx::Delay(delay).Then(nullptr, [self] { self->OnLoaded.Resolve(); });
             })
             .Catch(nullptr, [this, self = shared_from_this()](std::exception_ptr error) {
                 DecRef();
@@ -178,6 +181,7 @@ void ResourceCache::Request(const std::shared_ptr<AssetBundleResource>& entry) {
         entry->OnLoaded.Reject(std::current_exception());
         return;
     }
+    entry->FileSize = entry->file.Size;
     entry->IncRef();  // while it loads
 
     std::vector<std::string> needs = dependencies[file];
@@ -200,6 +204,21 @@ void ResourceCache::OnFrame() {
 bool ResourceCache::IsExistBundle(const std::string& name) {
     const auto found = Instance->loadedResources.find(ToLower(name));
     return found != Instance->loadedResources.end() && found->second && found->second->IsLoaded;
+}
+
+std::vector<std::pair<std::string, ResourceCache::Entry>> ResourceCache::InOrder() {
+    const auto& all = Instance->loadedResources;
+    std::vector<std::pair<std::string, Entry>> inOrder(all.begin(), all.end());
+    std::ranges::sort(inOrder, {}, [](const auto& named) { return named.second->Order; });
+    return inOrder;
+}
+
+std::vector<ResourceCache::Entry> ResourceCache::LoadedResources() {
+    std::vector<Entry> bundles;
+    for (const auto& [name, entry] : InOrder()) {
+        if (std::dynamic_pointer_cast<AssetBundleResource>(entry)) bundles.push_back(entry);
+    }
+    return bundles;
 }
 
 void ResourceCache::FailMissing(const std::string& path) {
@@ -229,13 +248,10 @@ void ResourceCache::Release(const std::string& name) {
 }
 
 void ResourceCache::ReleaseWhere(double delay, const std::function<bool(const std::string&)>& matches) {
-    auto& all = Instance->loadedResources;
-    std::vector<std::pair<std::string, Entry>> inOrder(all.begin(), all.end());
-    std::ranges::sort(inOrder, {}, [](const auto& named) { return named.second->Order; });
-    for (const auto& [name, entry] : inOrder) {
+    for (const auto& [name, entry] : InOrder()) {
         const bool idle = Time::Now() >= entry->LastLoadTime + delay;
         if (entry->RefCount > 0 || !idle || !matches(entry->Name)) continue;
-        all.erase(name);
+        Instance->loadedResources.erase(name);
         entry->Dispose();
     }
 }

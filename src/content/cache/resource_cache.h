@@ -23,6 +23,7 @@ public:
         std::string Name;
         int RefCount = 0;  // below 1 counts as unreferenced
         bool IsLoaded = false;
+        size_t FileSize = 0;  // of a bundle
         double LastLoadTime = 0;
         std::uint64_t Order = 0;  // of loading; what it needs comes before it
         Promise<> OnLoaded;
@@ -74,6 +75,8 @@ public:
 
     static inline std::function<FileInfo(const std::string& file)> LocalPathFromFile;  // raises an error when missing
     static inline std::function<std::vector<std::string>(const std::string& file)> GetAdditionalDependency;
+    // Seconds by which a bundle is to seem slower than it is. Nothing sets it yet.
+    static inline std::function<float(const std::string& name)> DelayEmurationFunc;
 
     static void Init();  // before templates are registered
     static void SetDependencies(const std::string& text);
@@ -86,6 +89,7 @@ public:
         return entry->OnLoaded.Then(nullptr, [entry = std::weak_ptr(entry)] { return entry.lock(); });
     }
     static bool IsExistBundle(const std::string& name);
+    static std::vector<Entry> LoadedResources();  // the bundles, also those that still load, in the order of loading
     static size_t TaskQueueCount() { return Instance->queue.size(); }  // loads that have not begun
 
     // A new instance of a template. It keeps the bundle while it lives. Of a preloaded one it comes within the call.
@@ -118,6 +122,34 @@ public:
         });
     }
 
+    // Nothing calls the following four yet.
+    // A component of the template itself, not of an instance.
+    template <class T>
+    static Promise<Ref<T>> LoadAndRefCountAsComponent(const std::string& path, const Ref<Object>& owner) {
+        return LoadBundle(path).Then(nullptr, [path, owner](const Entry& entry) {
+            const Object* original = entry->FindTemplate(AssetName(path));
+            if (!original) FailMissing(path);
+            if (owner) Hold(*owner, Reference(entry));
+            return original->Get<T>();
+        });
+    }
+    // None when the bundle lacks it.
+    template <class T>
+    static Promise<std::shared_ptr<T>> LoadOrNull(const std::string& path) {
+        return LoadBundle(path).Then(nullptr,
+                                     [path](const Entry& entry) { return entry->LoadAsset<T>(AssetName(path)); });
+    }
+    // None while the bundle is not there; it begins to load then.
+    template <class T>
+    static std::optional<RcObject<T>> LoadSync(const std::string& path) {
+        const auto loaded = Load<T>(path);
+        return loaded.Value() ? std::optional(*loaded.Value()) : std::nullopt;
+    }
+    template <class T>
+    static std::shared_ptr<T> LoadSync(const std::string& bundle, const std::string& asset) {  // without a reference
+        return GetBundle(bundle)->LoadAsset<T>(asset);
+    }
+
     static void Release(const std::string& name);     // if unreferenced; the name as stored, in lower case
     static void ReleaseAll(float forceDelay = -1);    // what was idle that long; by default `ReleaseDelay`
     static void ReleaseAllBustup();
@@ -137,6 +169,7 @@ private:
     class PreloadResource;
 
     static void Request(const std::shared_ptr<AssetBundleResource>& entry);
+    static std::vector<std::pair<std::string, Entry>> InOrder();
     static void ReleaseWhere(double delay, const std::function<bool(const std::string&)>& matches);
     static void Hold(Object& owner, Reference reference);
     [[noreturn]] static void FailMissing(const std::string& path);
@@ -154,4 +187,7 @@ private:
 class ResourceRefcountBehaviour : public Component {
 public:
     std::vector<ResourceCache::Reference> References;
+
+    // In place of all that it held.
+    void SetTargetResource(ResourceCache::Entry entry) { References = {ResourceCache::Reference(std::move(entry))}; }
 };

@@ -3,6 +3,7 @@
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 
+#include <openssl/evp.h>
 #include <zlib.h>
 
 #include <set>
@@ -10,6 +11,26 @@
 
 namespace Cfs {
 namespace {
+
+constexpr size_t cipherKeySize = 32, cipherBlockSize = 16;
+
+std::string Decipher(std::span<const uint8_t> stored, const std::string& key, const std::string& iv) {
+    if (key.size() != cipherKeySize || iv.size() != cipherBlockSize) {
+        throw std::invalid_argument("CryptoKey needs 32 bytes, and CryptoIv 16");
+    }
+    const auto bytes = [](const std::string& text) { return reinterpret_cast<const uint8_t*>(text.data()); };
+    const std::unique_ptr<EVP_CIPHER_CTX, decltype(&EVP_CIPHER_CTX_free)> aes(EVP_CIPHER_CTX_new(),
+                                                                              EVP_CIPHER_CTX_free);
+    std::string content(stored.size(), '\0');
+    int length = 0;
+    const bool done = EVP_DecryptInit_ex(aes.get(), EVP_aes_256_cfb128(), nullptr, bytes(key), bytes(iv)) &&
+                      EVP_DecryptUpdate(aes.get(), reinterpret_cast<uint8_t*>(content.data()), &length, stored.data(),
+                                        static_cast<int>(stored.size()));
+    if (!done) throw std::runtime_error("a stored file can't be deciphered");
+    return content;
+}
+
+std::string PathOnServer(const std::string& hash) { return "data/" + hash.substr(0, 2) + "/" + hash.substr(2); }
 
 // The zlib header is skipped and the checksum behind the data isn't read.
 std::string Inflate(std::span<const uint8_t> stored, size_t size) {
@@ -33,6 +54,16 @@ Cfs::Cfs(std::filesystem::path localRoot, std::string baseUri, std::vector<std::
     std::filesystem::create_directories(LocalRoot);
 }
 
+Cfs::Cfs(std::filesystem::path localRoot, std::vector<std::string> bucketPath)
+    : LocalRoot(std::move(localRoot)),
+      BaseUri("file://" + (LocalRoot / "").string()),
+      BucketPath(std::move(bucketPath)),
+      UseStreamingAssets(true) {}
+
+void Cfs::RefuseIfShipped() const {
+    if (UseStreamingAssets) throw std::logic_error("cant write to streaming assets");
+}
+
 const FileInfo& Cfs::Find(const std::string& name) const {
     const auto found = Bucket.Files.find(name);
     if (found != Bucket.Files.end()) return found->second;
@@ -51,35 +82,42 @@ FileBytes Cfs::GetBytes(const std::string& name) const {
     const auto& file = Find(name);
     const auto size = static_cast<size_t>(file.OrigSize);
     auto content = MapFile(LocalPathFromFile(name));
+    if (file.Attr & Crypted && !CryptoKey.empty()) content = FileBytes(Decipher(content, CryptoKey, CryptoIv));
     if (file.Attr & Compressed) content = FileBytes(Inflate(content, size));
     if (content.size() < size) throw std::runtime_error(fmt::format("cfs file '{}' is damaged.", name));
     return content.Slice(0, size);
 }
 
+std::string Cfs::GetString(const std::string& name) const { return DecodeText(GetBytes(name).Text()); }
+
 bool Cfs::Exists(const std::string& name) const {
-    return Bucket.Files.contains(name) && std::filesystem::exists(LocalPathFromFile(name));
+    return ExistsInBucket(name) && std::filesystem::exists(LocalPathFromFile(name));
 }
 
 std::filesystem::path Cfs::localPathFromHash(const std::string& hash) const {
     Hash128{hash};
-    return LocalRoot / hash;
+    return LocalRoot / (UseStreamingAssets ? PathOnServer(hash) : hash);
 }
 
 std::string Cfs::urlFromHash(const std::string& hash) const {
     Hash128{hash};
-    return BaseUri + "data/" + hash.substr(0, 2) + "/" + hash.substr(2);
+    return BaseUri + PathOnServer(hash);
 }
 
 bool Cfs::ExistsByBucket(const std::string& hash) const { return std::filesystem::exists(localPathFromHash(hash)); }
 
-void Cfs::writeFile(const std::string& hash, std::string_view data) const {
-    ReplaceFile(localPathFromHash(hash), data);
+void Cfs::writeFile(const std::string& hash, std::string_view data, ContentAttr attr) const {
+    RefuseIfShipped();
+    const size_t lastBlock = data.size() % cipherBlockSize;
+    if (!(attr & Crypted) || lastBlock == 0) return ReplaceFile(localPathFromHash(hash), data);
+    ReplaceFile(localPathFromHash(hash), std::string(data).append(cipherBlockSize - lastBlock, '\0'));
 }
 
 void Cfs::LoadBucketFromStreamingAssets(const std::string& hash) {
     const auto path = localPathFromHash(hash);
     const auto index = MapFile(path);
     if (Md5(index.Text()) != Hash128(hash)) {
+        if (UseStreamingAssets) throw std::runtime_error(fmt::format("cfs index '{}' is damaged.", hash));
         std::filesystem::remove(path);
         throw std::runtime_error(fmt::format("cfs index '{}' was damaged and is deleted.", hash));
     }
@@ -94,6 +132,7 @@ void Cfs::writeBucket(const std::string& hash, std::string_view data) {
 }
 
 CheckResult Cfs::Check(bool fullCheck) const {
+    RefuseIfShipped();
     CheckResult result;
     std::set<std::string> files;
     for (const auto& entry : std::filesystem::directory_iterator(LocalRoot))
@@ -124,10 +163,12 @@ CheckResult Cfs::Check(bool fullCheck) const {
     return result;
 }
 
-void Cfs::ClearCache() const {
+void Cfs::ClearCache() {
+    if (UseStreamingAssets) return Log::Error("cannot delete {}, it is shipped with the program", LocalRoot.string());
     std::error_code error;
     std::filesystem::remove_all(LocalRoot, error);
-    if (error) Log::Error("cannot delete {}, {}", LocalRoot.string(), error.message());
+    if (error) return Log::Error("cannot delete {}, {}", LocalRoot.string(), error.message());
+    CancelDownload();
 }
 
 }  // namespace Cfs

@@ -17,12 +17,24 @@ uint64_t SizeOf(const std::filesystem::path& path) {
     return none ? 0 : size;
 }
 
+bool IsHash(const std::string& entry) { return entry.size() == 32; }  // else the path of a text that holds one
+
+// Of a shipped store only the first index counts.
+void LoadShippedIndex(Cfs& cfs) {
+    if (cfs.BucketPath.empty()) throw std::runtime_error("the shipped content has no index");
+    const std::string& entry = cfs.BucketPath.front();
+    if (IsHash(entry)) return cfs.LoadBucketFromStreamingAssets(entry);
+    if (!StaysInFolder(entry)) throw std::runtime_error(entry + " lies outside the shipped content");
+    cfs.LoadBucketFromStreamingAssets(std::string(Trim(ReadFile(cfs.LocalRoot / entry))));
+}
+
 }  // namespace
 
 Routine Downloader::DownloadIndex(std::shared_ptr<Cfs> cfs) {
+    if (cfs->UseStreamingAssets) co_return LoadShippedIndex(*cfs);
     for (const std::string& entry : cfs->BucketPath) {
         std::string hash = entry;
-        if (entry.size() != 32) {  // the path of a text that holds the hash
+        if (!IsHash(entry)) {
             const HttpRequest pointer({.Url = cfs->BaseUri + entry});
             co_await pointer;
             hash = Trim(pointer.Text());
@@ -38,6 +50,7 @@ Routine Downloader::DownloadIndex(std::shared_ptr<Cfs> cfs) {
 }
 
 Routine Downloader::Download(std::shared_ptr<Cfs> cfs, std::vector<FileInfo> files, Progress progress) {
+    if (cfs->UseStreamingAssets) co_return;
     for (const FileInfo& file : files) {
         if (!cfs->Exists(file.Filename)) co_await DownloadFile(cfs, file, progress);
     }

@@ -2,6 +2,7 @@
 
 #include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
+#include "core/util/app_util.h"
 #include "core/util/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/paths.h"
@@ -10,11 +11,10 @@
 
 namespace fs = std::filesystem;
 
-namespace {
-
-std::vector<std::string> PacksOf(PackDownloadHelper::PackageType type) {
-    using enum PackDownloadHelper::PackageType;
-    const std::string common = "common-qav-", own = ToLower(ResourceCache::PlatformDir()) + "-qav-";
+std::vector<std::string> PackDownloadHelper::GetFileList(PackageType type, const std::string& platform,
+                                                         const std::string& title) {
+    using enum PackageType;
+    const std::string common = "common-" + title + "-", own = platform + "-" + title + "-";
     const auto additional = [&](const char* language) {
         return std::vector{own + "additional_" + language + ".vp", own + "additional_all.vp"};
     };
@@ -31,10 +31,9 @@ std::vector<std::string> PacksOf(PackDownloadHelper::PackageType type) {
     throw std::invalid_argument("unknown package");
 }
 
-}  // namespace
-
-PackDownloadHelper::PackDownloadHelper(PackageType type) : files(PacksOf(type)) {
-    const auto path = Paths::Persistent() / (ToLower(EnumName(type)) + "-qav");
+PackDownloadHelper::PackDownloadHelper(PackageType type)
+    : files(GetFileList(type, ToLower(ResourceCache::PlatformDir()), AppUtil::TitleDir)) {
+    const auto path = Paths::Persistent() / (ToLower(EnumName(type)) + "-" + AppUtil::TitleDir);
     downloadDir = path;
     (versionMark = path) += ".version";
     (finishMark = path) += ".finish";
@@ -67,12 +66,16 @@ std::shared_ptr<Cfs::CfsDownloader> PackDownloadHelper::CreateDownloader() const
     });
 }
 
+// In this order, so that a package that is half deleted never counts as downloaded.
+void PackDownloadHelper::DeletePack() const {
+    fs::remove(finishMark);
+    fs::remove_all(downloadDir);
+    fs::remove(versionMark);
+}
+
 void PackDownloadHelper::CheckVersion() const {
     const int current = InitialPackVersion;
     if (fs::exists(versionMark) && ParseNumber<int>(ReadFile(versionMark)).value_or(0) >= current) return;
-    if (fs::exists(versionMark)) {
-        fs::remove_all(downloadDir);
-        fs::remove(finishMark);
-    }
+    if (fs::exists(versionMark)) DeletePack();
     ReplaceFile(versionMark, std::to_string(current));
 }

@@ -13,11 +13,14 @@ public:
 
     explicit PackDownloadHelper(PackageType type);
 
+    static std::vector<std::string> GetFileList(PackageType type, const std::string& platform,
+                                                const std::string& title);
     static PackageType AdditionalPackageTypeFromLang(Master::LangType lang);
 
     const std::vector<std::string>& Files() const { return files; }
     bool IsDownloaded() const;
     std::shared_ptr<Cfs::CfsDownloader> CreateDownloader() const;
+    void DeletePack() const;  // as if it had never been fetched
 
 private:
     void CheckVersion() const;  // throws away what an older version has left

@@ -91,3 +91,10 @@ FileBytes PackFileSystem::ReadAllBytes(const std::string& path) const {
     if (found == Files.end()) return {};
     return pack.Slice(size_t(found->second.Position), size_t(found->second.Size));
 }
+
+std::optional<PackFileSystem::RangeInfo> PackFileSystem::GetRange(const std::string& path) const {
+    if (filePath.empty()) throw std::logic_error("a pack in memory lies in no file");
+    const auto found = Files.find(path);
+    if (found == Files.end()) return std::nullopt;
+    return RangeInfo{filePath, found->second.Position, found->second.Size};
+}

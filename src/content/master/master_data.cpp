@@ -3,7 +3,7 @@
 #include <fmt/format.h>
 
 #include "content/fs/file_system.h"
-#include "engine/services/log.h"
+#include "core/util/logger.h"
 
 namespace Game {
 
@@ -28,18 +28,61 @@ std::vector<std::string_view> SplitPbList(std::string_view file) {
     return messages;
 }
 
-std::vector<FileBytes> G::Files(std::string_view type) {
-    const std::string ending = fmt::format("_{}.pb", type);
-    std::vector<FileBytes> files;
-    for (const auto& path : RogueFileSystem::Instance->GetFiles()) {
-        if (path.ends_with(ending)) files.push_back(RogueFileSystem::Instance->ReadAllBytes(path));
+void G::ReadMessages(std::string_view type, const PathFilter& filter,
+                     const std::function<void(std::string_view)>& take) {
+    const auto content = RogueFileSystem::Instance;
+    if (!content) throw std::logic_error("master data can't be read before the content is there");
+    auto paths = content->GetFiles();
+    std::erase_if(paths, [ending = fmt::format("_{}.pb", type)](const auto& path) { return !path.ends_with(ending); });
+
+    size_t count = 0;
+    for (const std::string& path : paths) {
+        if (filter && !filter(path)) continue;
+        const FileBytes file = content->ReadAllBytes(path);
+        const auto messages = SplitPbList(file.Text());
+        std::ranges::for_each(messages, take);
+        count += messages.size();
     }
-    if (files.empty()) Log::Error("no items found for {}", type);
-    return files;
+    if (count == 0 && !paths.empty()) Logger::Error("no items found for {}", type);
 }
 
-void G::FailTwice(std::string_view type, int32_t id) {
-    throw std::runtime_error(fmt::format("Idがかぶっています, Type={}, ID={}", type, id));
+void G::CheckIds(std::string_view type, std::vector<int32_t> ids) {
+    std::ranges::sort(ids);
+    const auto twice = std::ranges::adjacent_find(ids);
+    if (twice != ids.end()) throw std::runtime_error(fmt::format("Idがかぶっています, Type={}, ID={}", type, *twice));
+}
+
+void G::FailMissing(std::string_view type, const std::string& id) {
+    throw std::runtime_error(fmt::format("{} が見つかりません。 Id = {}", type, id));
+}
+
+namespace {
+
+template <class... Types>
+struct RecordTypes {
+    static void Load() { (G::Records<Types>(), ...); }
+    static void Unload() { (G::Unload<Types>(), ...); }
+};
+using AllTypes = RecordTypes<Master::DebugMenuInfo, Master::SpRemoteDebug, Master::Character, Master::CharacterGallery,
+                             Master::CharacterGalleryMessage, Master::PinnacleGallery, Master::PinnacleGalleryMessage,
+                             Master::I18nMessage>;
+
+}  // namespace
+
+void G::LoadAll() {
+    UnloadAll();
+    AllTypes::Load();
+}
+
+void G::UnloadAll() { AllTypes::Unload(); }
+
+std::vector<Master::I18nMessage> G::FindI18nMessageById(const std::string& id, bool errorIfNotFound) {
+    std::vector<Master::I18nMessage> messages;
+    for (const auto& message : Records<Master::I18nMessage>()) {
+        if (message.Id == id) messages.push_back(message);
+    }
+    if (messages.empty() && errorIfNotFound) FailMissing("I18nMessage", id);
+    return messages;
 }
 
 }  // namespace Game

@@ -3,13 +3,13 @@
 #pragma once
 
 #include <algorithm>
+#include <functional>
 #include <optional>
-#include <stdexcept>
 #include <string>
 #include <vector>
 
+#include "content/master/records.h"
 #include "engine/objects/type_name.h"
-#include "engine/services/file_bytes.h"
 
 namespace Game {
 
@@ -18,26 +18,50 @@ std::vector<std::string_view> SplitPbList(std::string_view file);
 
 class G {
 public:
+    using PathFilter = std::function<bool(const std::string& path)>;
+
     // In the order of files and records.
     template <class T>
     static const std::vector<T>& Records() {
         auto& records = Loaded<T>();
-        if (!records) records = Load<T>();
+        if (!records) records = WithUniqueIds(LoadPbFiles<T>());
         return *records;
     }
-
-    // None when there is no such record.
-    template <class T>
-    static const T* FindById(const decltype(T::Id)& id) {
-        const auto& records = Records<T>();
-        const auto found = std::ranges::find(records, id, &T::Id);
-        return found == records.end() ? nullptr : &*found;
-    }
-
     template <class T>
     static void Unload() {
         Loaded<T>().reset();
     }
+
+    // Reads them anew and keeps nothing.
+    template <class T>
+    static std::vector<T> LoadPbFiles(const PathFilter& filter = nullptr) {
+        std::vector<T> records;
+        ReadMessages(TypeName<T>(), filter, [&](auto message) { records.emplace_back().MergeFrom(message); });
+        return records;
+    }
+
+    // Nothing calls the rest yet.
+    static void LoadAll();  // anew
+    static void UnloadAll();
+
+    // None when there is no such record, unless that is to be an error.
+    template <class T>
+    static const T* FindById(int32_t id, bool errorIfNotFound = false) {
+        const auto& records = Records<T>();
+        const auto found = std::ranges::find(records, id, &T::Id);
+        if (found != records.end()) return &*found;
+        if (errorIfNotFound) FailMissing(TypeName<T>(), std::to_string(id));
+        return nullptr;
+    }
+    static constexpr auto FindCharacterById = FindById<Master::Character>;
+    static constexpr auto FindCharacterGalleryById = FindById<Master::CharacterGallery>;
+    static constexpr auto FindCharacterGalleryMessageById = FindById<Master::CharacterGalleryMessage>;
+    static constexpr auto FindPinnacleGalleryById = FindById<Master::PinnacleGallery>;
+    static constexpr auto FindPinnacleGalleryMessageById = FindById<Master::PinnacleGalleryMessage>;
+    static std::vector<Master::I18nMessage> FindI18nMessageById(const std::string& id, bool errorIfNotFound = false);
+
+    // Where the markers of texts would have them translated. The game has text tables, so an id is its own text.
+    static std::string ResolveMessage(std::string messageId) { return messageId; }
 
 private:
     template <class T>
@@ -47,26 +71,19 @@ private:
     }
 
     template <class T>
-    static std::vector<T> Load() {
-        std::vector<T> records;
-        for (const FileBytes& file : Files(TypeName<T>())) {
-            for (const auto message : SplitPbList(file.Text())) records.emplace_back().MergeFrom(message);
+    static std::vector<T> WithUniqueIds(std::vector<T> records) {
+        if constexpr (requires(T record) { int32_t{record.Id}; }) {
+            std::vector<int32_t> ids;
+            for (const T& record : records) ids.push_back(record.Id);
+            CheckIds(TypeName<T>(), std::move(ids));
         }
-        if constexpr (requires(T record) { record.Id + 0; }) CheckIds(records);
         return records;
     }
 
-    template <class T>
-    static void CheckIds(const std::vector<T>& records) {
-        std::vector<int32_t> ids;
-        for (const T& record : records) ids.push_back(record.Id);
-        std::ranges::sort(ids);
-        const auto twice = std::ranges::adjacent_find(ids);
-        if (twice != ids.end()) FailTwice(TypeName<T>(), *twice);
-    }
-
-    static std::vector<FileBytes> Files(std::string_view type);
-    [[noreturn]] static void FailTwice(std::string_view type, int32_t id);
+    static void ReadMessages(std::string_view type, const PathFilter& filter,
+                             const std::function<void(std::string_view message)>& take);
+    static void CheckIds(std::string_view type, std::vector<int32_t> ids);
+    [[noreturn]] static void FailMissing(std::string_view type, const std::string& id);
 };
 
 }  // namespace Game

@@ -24,6 +24,11 @@ Msg::Message* Create() {
 #define FIELD(number, kind, name) \
     { number, Field::kind, false, offsetof(Record, name) }
 
+RECORD(Character, FIELD(1, Int32, Id), FIELD(2, Text, Name), FIELD(3, Text, NameEn), FIELD(4, Text, NameZhTw))
+RECORD(CharacterGallery, FIELD(1, Int32, Id), FIELD(2, Int32, CharacterId), FIELD(3, Int32, Chapter),
+       FIELD(4, Text, ImageName), FIELD(5, Text, FullSizeImageName), FIELD(6, Int32, VoiceMessageId),
+       FIELD(7, Text, VoiceName), FIELD(8, Int32, SortId))
+RECORD(CharacterGalleryMessage, FIELD(1, Int32, Id), FIELD(2, Text, Ja), FIELD(3, Text, En), FIELD(4, Text, ZhTw))
 RECORD(PinnacleGallery, FIELD(1, Int32, Id), FIELD(2, Int32, MessageId), FIELD(3, Text, ImageName),
        FIELD(4, Int32, Price))
 RECORD(PinnacleGalleryMessage, FIELD(1, Int32, Id), FIELD(2, Text, Ja), FIELD(3, Text, En), FIELD(4, Text, ZhTw))

@@ -6,6 +6,29 @@
 
 namespace Master {
 
+struct Character final : Msg::Message {
+    int32_t Id = 0;
+    std::string Name, NameEn, NameZhTw;
+    const Msg::MessageClass& GetClass() const override;
+};
+
+struct CharacterGallery final : Msg::Message {
+    int32_t Id = 0;
+    int32_t CharacterId = 0;
+    int32_t Chapter = 0;
+    std::string ImageName, FullSizeImageName;
+    int32_t VoiceMessageId = 0;
+    std::string VoiceName;
+    int32_t SortId = 0;
+    const Msg::MessageClass& GetClass() const override;
+};
+
+struct CharacterGalleryMessage final : Msg::Message {
+    int32_t Id = 0;
+    std::string Ja, En, ZhTw;
+    const Msg::MessageClass& GetClass() const override;
+};
+
 struct PinnacleGallery final : Msg::Message {
     int32_t Id = 0;
     int32_t MessageId = 0;

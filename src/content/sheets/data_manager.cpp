@@ -3,7 +3,10 @@
 #include "content/sheets/game_main_parameter.h"
 #include "engine/services/log.h"
 
-DESCRIBE(DataManager) { DataManager::DescribeBase(c); }
+DESCRIBE(DataManager) {
+    DataManager::DescribeBase(c);
+    c.Static("useLog", &DataManager::useLog);
+}
 DESCRIBE(MapDataManager) { MapDataManager::DescribeBase(c); }
 
 namespace {
@@ -17,19 +20,53 @@ SheetTable WithDashes(SheetTable table) {
     return table;
 }
 
+// Of several rows with one key the first counts.
+DataManager::Parameters ReadParameters(const SheetTable& table) {
+    DataManager::Parameters parameters;
+    for (const SheetRow& row : table.Rows(1)) {
+        const std::string key = row.Text(0);
+        if (parameters.contains(key)) continue;
+        try {
+            parameters[key] = {key, DataParameterConverter::GetTypeByString(row.At(1)), row.Text(2)};
+        } catch (const std::invalid_argument& expected) {
+            row.Fail(1, expected.what());
+        }
+    }
+    return parameters;
+}
+
+void LogTable(const SheetTable& table) {
+    const auto rows = table.Rows(0);
+    Log::Info("{}  {}", table.name, rows.size());
+    for (const SheetRow& row : rows) Log::Info("{}", fmt::join(row.cells, ","));
+}
+
 }  // namespace
 
 void DataManager::DataProcess(const std::vector<SheetTable>& tables) {
     dataCore.clear();
+    parameterCore.clear();
     for (const SheetTable& table : tables) {
-        const bool holdsParameters = table.name == "GameParameter" || table.name == "Mirelfuroa";
-        if (!dataCore.emplace(table.name, holdsParameters ? table : WithDashes(table)).second) {
-            throw std::runtime_error("two tables are named " + table.name);
-        }
+        const bool holdsParameters = table.name == MainParameterTableName || table.name == MirelfuroaTableName;
+        const bool isNew = holdsParameters ? parameterCore.emplace(table.name, ReadParameters(table)).second
+                                           : dataCore.emplace(table.name, WithDashes(table)).second;
+        if (!isNew) throw std::runtime_error("two tables are named " + table.name);
     }
-    const auto parameters = dataCore.find("GameParameter");
-    if (parameters == dataCore.end()) throw std::runtime_error("there is no table GameParameter");
-    GameMainParameter::Instance.DoDataInit(parameters->second);
+    const auto parameters = std::ranges::find(tables, MainParameterTableName, &SheetTable::name);
+    if (parameters == tables.end()) throw std::runtime_error("there is no table GameParameter");
+    GameMainParameter::Instance.DoDataInit(*parameters);
+    if (!useLog) return;
+    for (const auto& [name, table] : dataCore) LogTable(table);
+}
+
+const DataManager::Parameters* DataManager::GetTargetParameterDictionaryByKey(const std::string& table) const {
+    const auto found = parameterCore.find(table);
+    return found == parameterCore.end() ? nullptr : &found->second;
+}
+
+const DataManager::Parameters& DataManager::LoadedParameters(const std::string& table) const {
+    if (const Parameters* found = GetTargetParameterDictionaryByKey(table)) return *found;
+    throw std::runtime_error("there is no table " + table);
 }
 
 const SheetTable* DataManager::GetDataByKey(MasterSubDataKeys key) const {

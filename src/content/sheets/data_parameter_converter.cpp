@@ -4,6 +4,7 @@
 
 #include <cmath>
 
+#include "content/sheets/data_manager.h"
 #include "core/util/text.h"
 #include "engine/objects/type_name.h"
 
@@ -87,6 +88,9 @@ std::vector<Vector3> Converter::toVector3Array(std::string_view text) {
     for (const auto part : Split(text, "|")) vectors.push_back(toVector3(part));
     return vectors;
 }
+
+const Converter::Table& Converter::MainTable() { return DataManager::Instance->GetMainParameter(); }
+const Converter::Table& Converter::MirelfuroaTable() { return DataManager::Instance->GetMirelfuroaParameter(); }
 
 Converter::Value Converter::Convert(DataType type, std::string_view text, Value byDefault) {
     const auto wanted = static_cast<DataType>(byDefault.index());

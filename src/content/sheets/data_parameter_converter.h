@@ -46,6 +46,18 @@ public:
         return row == table.end() ? byDefault : ConverType(row->second.Type, row->second.Value, std::move(byDefault));
     }
 
+    // From the game's own two tables. Nothing calls these yet: `GameMainParameter` has the values that are in use.
+    template <class T>
+    static T GetMainGameDataByDataKey(const std::string& key, T byDefault) {
+        return GetGameConfig(MainTable(), key, std::move(byDefault));
+    }
+    template <class T>
+    static T GetMirelfuroaDataByDataKey(const std::string& key, T byDefault) {
+        return GetGameConfig(MirelfuroaTable(), key, std::move(byDefault));
+    }
+
 private:
+    static const Table& MainTable();
+    static const Table& MirelfuroaTable();
     static Value Convert(DataType type, std::string_view text, Value byDefault);
 };

@@ -38,6 +38,10 @@ const char* AppUtil::LangToDir(Master::LangType language) {
     throw std::invalid_argument(fmt::format("Invalid lang {0}", static_cast<int>(language)));
 }
 
+const char* AppUtil::GetMovieType() {
+    return GameSetting::CurrentPlatformCache == RunPlatform::IPhone ? "webm" : "mp4";
+}
+
 namespace {
 
 float Part(std::int32_t packed, int shift) { return static_cast<float>(packed >> shift & 255) / 255; }
@@ -51,6 +55,8 @@ Color AppUtil::IntToColorAbgr(std::int32_t n) { return {Part(n, 0), Part(n, 8), 
 std::int32_t AppUtil::ColorToInt(Color c) {
     return static_cast<std::int32_t>(Packed(c.a, 24) | Packed(c.r, 16) | Packed(c.g, 8) | Packed(c.b, 0));
 }
+
+std::int32_t AppUtil::ColorToIntAbgr(Color c) { return ColorToInt({c.b, c.g, c.r, c.a}); }
 
 std::shared_ptr<Texture> AppUtil::LoadImage(const std::string& path) {
     return Texture::FromFile(Game::ReadAllText(*RogueFileSystem::Instance, path), path);

@@ -28,15 +28,19 @@ public:
 
     static const char* LangToDir(Master::LangType language);
     static constexpr const char* TitleDir = "qav";
+    static const char* GetMovieType();  // the ending of this platform's movie files
 
     static Color IntToColor(std::int32_t argb);
     static Color IntToColorAbgr(std::int32_t abgr);
     static std::int32_t ColorToInt(Color color);
+    static std::int32_t ColorToIntAbgr(Color color);
 
-    // Bit `name` of a row of 32-bit words.
-    static bool IsFlag(const std::vector<std::int32_t>& words, int name) {
-        return words.at(static_cast<size_t>(name / 32)) >> (name % 32) & 1;
+    // Bit `name` of the library's words of flags; beyond the last word an error. Nothing asks for one yet.
+    static bool IsHsScriptDataStatusTrue(std::int32_t status, int name) { return status >> (name & 31) & 1; }
+    static bool IsSpfFlgTrue(const std::vector<std::int32_t>& words, int name) {
+        return IsHsScriptDataStatusTrue(words.at(static_cast<size_t>(name) / 32), name);
     }
+    static bool IsUiBtiFlagTrue(const std::vector<std::int32_t>& words, int name) { return IsSpfFlgTrue(words, name); }
 
     // A picture of the game's content.
     static std::shared_ptr<Texture> LoadImage(const std::string& path);

@@ -13,6 +13,12 @@ std::vector<Ref<Object>> Util::EachChildren(const Object& object) {
     return all;
 }
 
+std::vector<Ref<Object>> Util::EachAncestors(Object& object, bool includeSelf) {
+    std::vector<Ref<Object>> all;
+    for (auto at = includeSelf ? Ref<Object>(&object) : object.Parent(); at; at = at->Parent()) all.push_back(at);
+    return all;
+}
+
 Ref<Object> Util::FindAncestorByName(const Object& object, std::string_view name) {
     for (auto at = object.Parent(); at; at = at->Parent()) {
         if (at->Name == name) return at;
@@ -58,6 +64,23 @@ void Util::SetMaterial(Renderer& renderer, std::shared_ptr<Material> material, s
     materials[place] = std::move(material);
 }
 
+void Util::SetMaterial(Object& object, const std::shared_ptr<Material>& material, bool childrenToo) {
+    for (const auto& renderer : object.GetAll<Renderer>(childrenToo, true)) SetMaterial(*renderer, material, 0);
+}
+
 Vector3 Util::GetScale(const Matrix& place) {
     return {glm::length(place[0]), glm::length(place[1]), glm::length(place[2])};
+}
+
+Quaternion Util::GetRotation(const Matrix& place) {
+    const auto m = [&](int row, int column) { return place[column][row]; };
+    const auto part = [](float square, float sign) {
+        const float size = std::sqrt(std::max(0.0f, square)) / 2;
+        return sign < 0 ? -size : size;
+    };
+    const float w = part(1 + m(0, 0) + m(1, 1) + m(2, 2), 1);
+    const float x = part(1 + m(0, 0) - m(1, 1) - m(2, 2), m(2, 1) - m(1, 2));
+    const float y = part(1 - m(0, 0) + m(1, 1) - m(2, 2), m(0, 2) - m(2, 0));
+    const float z = part(1 - m(0, 0) - m(1, 1) + m(2, 2), m(1, 0) - m(0, 1));
+    return {w, x, y, z};
 }

@@ -23,7 +23,16 @@ public:
         return nullptr;
     }
     static Ref<Object> FindByName(const Object& object, std::string_view name) { return object.FindDeep(name); }
+
+    static std::vector<Ref<Object>> EachAncestors(Object& object, bool includeSelf);  // the nearest first
     static Ref<Object> FindAncestorByName(const Object& object, std::string_view name);
+    template <class T>
+    static Ref<T> FindAncestorByName(const Object& object, std::string_view name) {
+        for (auto above = FindAncestorByName(object, name); above; above = FindAncestorByName(*above, name)) {
+            if (auto found = above->Get<T>()) return found;
+        }
+        return nullptr;
+    }
 
     // The id in the object's own name, else in that of the nearest ancestor that has one.
     static std::optional<std::string> GetStringId(const Object& object);
@@ -33,7 +42,9 @@ public:
     static std::string GetHierarchyPath(const Object& object);
     static void SetLayer(Object& object, int layer, bool childrenToo);
     static void SetMaterial(Renderer& renderer, std::shared_ptr<Material> material, size_t place);  // grows to it
-    static Vector3 GetScale(const Matrix& place);  // how long its axes are
+    static void SetMaterial(Object& object, const std::shared_ptr<Material>& material, bool childrenToo);  // the first
+    static Vector3 GetScale(const Matrix& place);        // how long its axes are
+    static Quaternion GetRotation(const Matrix& place);  // of length 1 only when it doesn't scale
 
     template <class T>
     static Ref<T> GetComponentSafe(const Object& object) {

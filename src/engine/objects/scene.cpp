@@ -24,6 +24,16 @@ struct Present {
 
 std::deque<Request> requests;
 std::vector<Present> scenes;
+std::vector<std::weak_ptr<Bundle>> otherBundles;
+
+std::shared_ptr<Scene> FindScene(const std::string& name, const std::vector<std::weak_ptr<Bundle>>& others) {
+    for (const auto& other : others) {
+        const auto bundle = other.lock();
+        if (auto scene = bundle ? bundle->Get<Scene>(name) : nullptr) return scene;
+    }
+    if (auto scene = Bundle::Shipped()->Get<Scene>(name)) return scene;
+    throw std::runtime_error("there is no scene " + name);
+}
 
 void Load(const Request& request) {
     if (request.mode == LoadMode::Alone) {
@@ -57,11 +67,7 @@ void Scenes::Start() {
 }
 
 Promise<> Scenes::Load(std::string name, LoadMode mode) {
-    const auto content = Jobs::Run([name] {
-        auto scene = Bundle::Shipped()->Get<Scene>(name);
-        if (!scene) throw std::runtime_error("there is no scene " + name);
-        return scene;
-    });
+    const auto content = Jobs::Run([name, others = otherBundles] { return FindScene(name, others); });
     content.Catch(nullptr, [](std::exception_ptr) {});  // `done` tells of it
     requests.push_back({std::move(name), mode, content, {}});
     return requests.back().done;
@@ -74,6 +80,11 @@ Promise<> Scenes::Unload(std::string name) {
 
 bool Scenes::IsLoaded(std::string_view name) {
     return std::any_of(scenes.begin(), scenes.end(), [&](const Present& scene) { return scene.name == name; });
+}
+
+void Scenes::AlsoLookIn(std::weak_ptr<Bundle> bundle) {
+    std::erase_if(otherBundles, [](const auto& other) { return other.expired(); });
+    otherBundles.push_back(std::move(bundle));
 }
 
 void Scenes::PutInPlace() {

@@ -9,6 +9,8 @@
 #include "engine/objects/promise.h"
 #include "engine/objects/template.h"
 
+class Bundle;
+
 class Scene : public ObjectTree {};
 
 enum class LoadMode { Alone, Added };
@@ -22,6 +24,9 @@ public:
     // What has moved below an object of another scene stays. Of a scene that was added twice, the younger goes.
     static Promise<> Unload(std::string name);
     static bool IsLoaded(std::string_view name);
+
+    // Its scenes go before the shipped ones of their names, for as long as somebody else holds the bundle.
+    static void AlsoLookIn(std::weak_ptr<Bundle> bundle);
 
     static inline Event<std::string> Loaded;  // the scene's name
 

@@ -5,11 +5,12 @@
 
 #include <filesystem>
 
+#include "native/link/sprite_mem.h"
 #include "native/link/unicom_base.h"
 
 namespace {
 
-int32_t (*dllTest)(char* buf, int32_t length, Zarvin3Win::UnicomSendCallback sendCallback, void* spriteList) = nullptr;
+int32_t (*dllTest)(char* buf, int32_t length, Zarvin3Win::UnicomSendCallback send, SpriteMemBlock* sprites) = nullptr;
 void (*onApplicationPause)(int32_t pause) = nullptr;
 
 }  // namespace

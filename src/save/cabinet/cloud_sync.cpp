@@ -17,6 +17,10 @@ std::string CloudSync::HttpNetworkAdaptor::Post(const std::string& url, std::str
     return request.Text();
 }
 
+std::string CloudSync::DummyNetworkAdaptor::Post(const std::string& url, std::string_view, const std::string&) {
+    return url.find("/login") == url.npos ? "" : R"({"sessionKey":"0000"})";
+}
+
 CloudSync::CloudSync(std::string address, int user, Cabinet::FileStorage& file,
                      std::unique_ptr<INetworkAdaptor> adaptor)
     : url(std::move(address)), userId(user), storage(file), network(std::move(adaptor)) {
@@ -55,15 +59,22 @@ void CloudSync::OnCommit(std::string_view chunks) {
 }
 
 void CloudSync::OnRebuild(const ByteSpan& image) {
-    if (disposed) return;
-    checkStatus(true);
-    post("dump", image.View());
+    if (!disposed) SyncDump(image.View());
 }
 
 void CloudSync::Sync() {
-    checkStatus(true);
-    post("commit", std::string(Cabinet::Header) + commitBuffer);
+    SyncCommit(commitBuffer);
     commitBuffer.clear();
+}
+
+void CloudSync::SyncCommit(std::string_view chunks) {
+    checkStatus(true);
+    post("commit", std::string(Cabinet::Header).append(chunks));
+}
+
+void CloudSync::SyncDump(std::string_view image) {
+    checkStatus(true);
+    post("dump", image);
 }
 
 void CloudSync::DeleteHistory() {

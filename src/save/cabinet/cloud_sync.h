@@ -22,6 +22,10 @@ public:
     public:
         std::string Post(const std::string& url, std::string_view body, const std::string& sessionKey) override;
     };
+    class DummyNetworkAdaptor : public INetworkAdaptor {  // lets everybody in and keeps nothing
+    public:
+        std::string Post(const std::string& url, std::string_view body, const std::string& sessionKey) override;
+    };
     static inline int TimeoutMsec = 5000;
 
     std::string UserName;  // tells the service who logs in
@@ -42,6 +46,8 @@ public:
     void OnCommit(std::string_view chunks);  // keeps them for the next Sync
     void OnRebuild(const ByteSpan& image);
     void Sync();
+    void SyncCommit(std::string_view chunks);  // at once, apart from those that are kept
+    void SyncDump(std::string_view image);
     void DeleteHistory();  // all that the service holds of this user
 
 private:

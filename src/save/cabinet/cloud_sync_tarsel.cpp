@@ -4,9 +4,15 @@
 
 namespace VelkorCabinet {
 
+void VelkorCabinetTarsel::Init() {
+    Log::Info("Init VelkorCabinetTarsel");
+    Logger::LogFunc = [](const std::string& line) { Log::Info("VelkorCabinet: {}", line); };
+}
+
 CloudSyncTarsel::CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage, std::string userName,
                                  std::unique_ptr<CloudSync::INetworkAdaptor> network)
     : sync(std::move(url), userId, storage, std::move(network)) {
+    VelkorCabinetTarsel::Init();
     sync.UserName = std::move(userName);
     storage.OnCommit = [this](int32_t, std::string_view chunk) { commitBuffer += chunk; };
     storage.OnRebuild = [this](int32_t, const ByteSpan& image, const std::string&) {

@@ -5,9 +5,28 @@
 #include "core/util/concurrent_queue.h"
 #include "save/cabinet/cloud_sync.h"
 
+#include <fmt/format.h>
+
 #include <thread>
 
 namespace VelkorCabinet {
+
+// The record store's own log, which has no lines yet. Without a function it goes to the terminal.
+struct Logger {
+    static inline bool LogEnabled = true;
+    static inline std::function<void(const std::string& line)> LogFunc;
+
+    template <class... Args>
+    static void Log(fmt::format_string<Args...> format, Args&&... args) {
+        if (!LogEnabled) return;
+        const std::string line = fmt::format(format, std::forward<Args>(args)...);
+        LogFunc ? LogFunc(line) : fmt::print("{}\n", line);
+    }
+};
+
+struct VelkorCabinetTarsel {
+    static void Init();  // leads that log into the program's
+};
 
 class CloudSyncTarsel {
 public:

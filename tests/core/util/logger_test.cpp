@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include "core/util/simple_log_handler.h"
+
 using Game::Logger;
 
 static void FailsHere() { Logger::Assert(false); }
@@ -29,4 +31,20 @@ TEST(Logger, AssertNamesItsCaller) {
         EXPECT_TRUE(std::string_view(error.what()).starts_with("Assert Failed in ")) << error.what();
         EXPECT_NE(std::string_view(error.what()).find("FailsHere"), std::string_view::npos) << error.what();
     }
+}
+
+TEST(SimpleLogHandler, MakesOneLineOfEachMessageOrPassesItOn) {
+    std::string lines, passed;
+    const auto formerLines = std::exchange(SimpleLog::simple_log, [&](const std::string& line) { lines += line; });
+    const SimpleLogHandler handler([&](Log::Level, std::string_view line) { passed += line; });
+    const auto former = Log::SetSink(handler);
+    for (const bool isOn : {false, true}) {
+        SimpleLogHandler::Enable = isOn;
+        Log::Warning("one\ntwo");
+        handler.LogException(std::make_exception_ptr(std::runtime_error("three")));
+    }
+    Log::SetSink(former);
+    SimpleLog::simple_log = formerLines;
+    EXPECT_EQ(passed, "one\ntwothree");
+    EXPECT_EQ(lines, "Warning:one | two\nException:three\n");
 }

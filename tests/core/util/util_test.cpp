@@ -2,7 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include "core/game_setting.h"
 #include "core/util/app_util.h"
+#include "core/util/fast_enum.h"
 #include "core/util/mesh_components.h"
 #include "engine/draw/mesh_renderer.h"
 #include "engine/objects/world.h"
@@ -42,6 +44,7 @@ TEST_F(UtilTest, PacksColorsAsTheLibraryDoes) {
     const Color color = AppUtil::IntToColor(packed);
     EXPECT_EQ(color, (Color{1, 0, 0, 128 / 255.0f}));
     EXPECT_EQ(AppUtil::ColorToInt(color), packed);
+    EXPECT_EQ(AppUtil::ColorToIntAbgr(color), static_cast<std::int32_t>(0x800000FF));
     EXPECT_EQ(Util::ColorFromString("ff000080"), color);
     EXPECT_THROW(Util::ColorFromString("f00"), std::invalid_argument);
 }
@@ -63,4 +66,94 @@ TEST_F(UtilTest, BillboardsFaceTheCameraWhileItDrawsThem) {
     EXPECT_NEAR(glm::dot(board.WorldRotation(), eye.WorldRotation()), 1, 1e-5);
     renderer.AfterDraw.Raise(camera);
     EXPECT_EQ(board.Rotation, Vector3(10, 0, 0));
+}
+
+TEST(AppUtil, ReadsTheLibrarysFlags) {
+    const std::vector<std::int32_t> words{INT32_MIN, 0b10};
+    for (int name = 0; name < 64; ++name) EXPECT_EQ(AppUtil::IsSpfFlgTrue(words, name), name == 31 || name == 33);
+    for (const int name : {64, -1}) EXPECT_THROW(AppUtil::IsUiBtiFlagTrue(words, name), std::out_of_range);
+    EXPECT_TRUE(AppUtil::IsHsScriptDataStatusTrue(0b10, 33));
+}
+
+TEST(AppUtil, OnlyIPhonesHaveOtherMovies) {
+    EXPECT_STREQ(AppUtil::GetMovieType(), "mp4");
+    GameSetting::CurrentPlatformCache = RunPlatform::IPhone;
+    EXPECT_STREQ(AppUtil::GetMovieType(), "webm");
+}
+
+TEST(FastEnum, TakesNamesInAnyCaseAndNumbers) {
+    using Regions = FastEnum<Master::Region>;
+    const std::pair<const char*, const char*> cases[] = {{"EUROPE", "Europe"}, {" 3", "Global"}, {"9", "9"}};
+    for (const auto& [given, name] : cases) EXPECT_EQ(Regions::ToString(Regions::Parse(given)), name);
+    for (const char* given : {"Ostwick", ""}) EXPECT_THROW(Regions::Parse(given), std::invalid_argument);
+}
+
+TEST(Matrices, GiveTheirRotationBack) {
+    for (const Vector3 degrees : {Vector3(0), Vector3(30, -50, 70), Vector3(-100, 20, -5), Vector3(0, 200, 0)}) {
+        const Quaternion rotation = FromEuler(degrees);
+        const Matrix place = glm::translate(Matrix(1), {1, 2, 3}) * glm::mat4_cast(rotation);
+        EXPECT_NEAR(std::abs(glm::dot(Util::GetRotation(place), rotation)), 1, 1e-3) << degrees.y;
+    }
+}
+
+TEST_F(UtilTest, WalksUpwards) {
+    const auto top = Object::Create("Row"), middle = Object::Create("Row", top), own = Object::Create("Row", middle);
+    const auto renderer = top->Add<MeshRenderer>();
+    own->Add<MeshRenderer>();
+    EXPECT_EQ(Util::EachAncestors(*own, true), (std::vector{own, middle, top}));
+    EXPECT_EQ(Util::EachAncestors(*own, false), (std::vector{middle, top}));
+    EXPECT_EQ(Util::FindAncestorByName<MeshRenderer>(*own, "Row"), renderer);
+    EXPECT_FALSE(Util::FindAncestorByName<MeshRenderer>(*top, "Row"));
+}
+
+class MeshTreeTest : public UtilTest {
+protected:
+    Object& top = *Object::Create("top");
+    MeshRenderer& own = *top.Add<MeshRenderer>();
+    MeshRenderer& shown = *Object::Create("shown", &top)->Add<MeshRenderer>();
+    MeshRenderer& hidden = *Object::Create("hidden", &top, false)->Add<MeshRenderer>();
+};
+
+TEST_F(MeshTreeTest, AMaterialGoesToTheObjectOrItsWholeTree) {
+    const auto paint = std::make_shared<Material>(), varnish = std::make_shared<Material>();
+    Util::SetMaterial(top, paint, true);
+    Util::SetMaterial(top, varnish, false);
+    EXPECT_EQ(own.Materials, std::vector{varnish});
+    EXPECT_EQ(shown.Materials, std::vector{paint});
+    EXPECT_EQ(hidden.Materials, std::vector{paint});
+}
+
+TEST_F(MeshTreeTest, AColorChangerPaintsWhatIsShownWhenItsColorChanges) {
+    const auto colorOf = [](MeshRenderer& mesh) { return mesh.OwnMaterial().GetColor(ShaderId("_Color")); };
+    const Color red{1, 0, 0, 1};
+    auto& changer = *top.Add<ColorChanger>();
+    changer.SetColor(red);
+    World::Frame();
+    EXPECT_EQ(colorOf(shown), red);
+    EXPECT_NE(colorOf(hidden), red);
+
+    shown.OwnMaterial().Set("_Color", Color::Black());
+    changer.SetColor(red);
+    World::Frame();
+    EXPECT_EQ(colorOf(shown), Color::Black());
+}
+
+TEST_F(MeshTreeTest, TheOrderIsResetOnlyForScenesFromBundles) {
+    for (const bool fromBundles : {false, true}) {
+        GameSetting::UseSceneAssetbundle = fromBundles;
+        top.Add<MeshRenderSortReseter>()->sortOrder = 7;
+        World::Frame();
+        EXPECT_EQ(hidden.SortingOrder, fromBundles ? 7 : 0);
+    }
+}
+
+TEST_F(MeshTreeTest, AWireframeLeavesTheSharedMeshAlone) {
+    const auto square = own.Mesh = std::make_shared<Mesh>();
+    square->Positions.resize(4);
+    square->Parts = {{.Indices = {0, 1, 2, 2, 1, 3}}};
+    top.Add<WireframeMesh>();
+    World::Frame();
+    EXPECT_TRUE(own.OwnMesh().Parts.at(0).Lines);
+    EXPECT_EQ(own.OwnMesh().Parts.at(0).Indices.size(), 12u);
+    EXPECT_FALSE(square->Parts[0].Lines);
 }

@@ -3,6 +3,7 @@
 #include "engine/services/log.h"
 #include "save/cabinet/cloud_cabinet_account.h"
 
+#include "tests/caught_log.h"
 #include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
@@ -81,6 +82,37 @@ TEST_F(CloudSyncTest, UploadsWhatTheServiceLacks) {
     EXPECT_EQ(service.requests.size(), 5);
 }
 
+TEST_F(CloudSyncTest, UploadsSingleChunksApartFromThoseItKeeps) {
+    CloudSync sync(address, 7, *storage, Network());
+    EXPECT_THROW(sync.SyncCommit("early"), std::runtime_error);
+    EXPECT_THROW(sync.SyncDump("early"), std::runtime_error);
+    sync.StartSync();
+    const auto kept = CommitOne();
+    sync.SyncCommit("single");
+    sync.Sync();
+    ASSERT_EQ(service.requests.size(), 3);
+    EXPECT_EQ(service.requests[1].second, "VC\1single");
+    EXPECT_EQ(service.requests[2].second, "VC\1" + kept);
+}
+
+TEST_F(CloudSyncTest, RunsWithoutAService) {
+    CommitOne();
+    CloudSync sync(address, 7, *storage, std::make_unique<CloudSync::DummyNetworkAdaptor>());
+    sync.StartSync();
+    sync.Sync();
+    EXPECT_EQ(sync.Status(), CloudSync::StatusType::Synchronized);
+}
+
+TEST(CabinetLog, GoesToTheProgramsLogWhileItIsOn) {
+    VelkorCabinetTarsel::Init();
+    CaughtLog log(Log::Level::Info);
+    Logger::Log("{} chunks", 2);
+    Logger::LogEnabled = false;
+    Logger::Log("unheard");
+    Logger::LogEnabled = true;
+    EXPECT_EQ(log.Take(), CaughtLog::Lines{"VelkorCabinet: 2 chunks"});
+}
+
 TEST_F(CloudSyncTest, KeepsItsChunksUntilTheServiceIsBack) {
     CloudSync sync(address, 7, *storage, Network());
     sync.StartSync();
@@ -125,7 +157,9 @@ TEST_F(CloudSyncTest, WorksOnAThreadOfItsOwn) {
 TEST_F(CloudSyncTest, WorkerEndsWithTheFirstFailure) {
     service.isDown = true;
     std::string lines;
-    const auto former = Log::SetSink([&](Log::Level, std::string_view line) { lines += line; });
+    const auto former = Log::SetSink([&](Log::Level level, std::string_view line) {
+        if (level == Log::Level::Error) lines += line;
+    });
     {
         CloudSyncTarsel worker(address, 7, *storage, "device", Network());
         worker.Sync();

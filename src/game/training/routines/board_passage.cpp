@@ -52,6 +52,7 @@ Routine Leave(std::string page, bool fade) {
     QAVGameMaster::ReleaseAllPool();
     AudioSystem::ReleaseTargetPreLoadBGMOrSe(StartSound);
     co_await SceneLoadManager::Instance->LoadTargetScene("EmptyScene", LoadMode::Alone);
+    SceneLoadManager::Instance->ReleaseMainGameAbFile();
     SimpleGuideController::LockTargetPageOrModal("QavMenu");
     co_await GoTo(page, fade);
 }
