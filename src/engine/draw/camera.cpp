@@ -31,6 +31,15 @@ DESCRIBE(Camera) {
     c.Field("FogEnd", &Camera::FogEnd);
 }
 
+void Value<LayerSet>::Read(LayerSet& value, const Data& data, Links& links) {
+    if (!data.IsList()) return FromData(value.bits, data, links);
+    value = 0;
+    for (const Data& layer : data.Items()) {
+        if (layer.Number() < 0 || layer.Number() > 31) throw DataError("layers run from 0 to 31");
+        value.bits |= 1u << static_cast<int>(layer.Number());
+    }
+}
+
 void Camera::OnWake() {
     if (DrawsInto) Target = DrawsInto->GetTexture();
 }
@@ -94,6 +103,15 @@ bool Camera::Sees(const Bounds& bounds) const { return bounds.ReachesInto(Projec
 
 // ---- drawing
 
+static void ClearTarget(const Camera& camera) {
+    const Color& color = camera.Background;
+    const GLbitfield colorBit = camera.Clear == Camera::Clears::Color ? GL_COLOR_BUFFER_BIT : 0;
+    Gl::SetScissor(camera.PixelRect());
+    glClearColor(color.r, color.g, color.b, color.a);
+    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | colorBit);
+    glDisable(GL_SCISSOR_TEST);
+}
+
 void Camera::TakeTurn(bool isDrawn) {
     BeforeDraw.Raise(*this);
     if (IsDestroyed()) return;
@@ -105,6 +123,8 @@ void Camera::TakeTurn(bool isDrawn) {
 
 void Camera::Draw(const Sights& sights) {
     Begin();
+    // Without a graphics card even clearing takes its time, and nothing would meet this depth.
+    if (Clear == Clears::Color || (Clear == Clears::Depth && !sights.IsEmpty())) ClearTarget(*this);
     SetFog(Fog && FogEnd > FogStart);
     sights.Draw(Sights::Kind::Opaque);
     At(Stage::BeforeTransparent).Raise(*this);
@@ -115,16 +135,12 @@ void Camera::Draw(const Sights& sights) {
     At(Stage::BeforeImagePasses).Raise(*this);
     RunImagePasses();
     At(Stage::AfterEverything).Raise(*this);
+    if (Target) Target->GlResolved();
 }
 
 void Camera::Begin() const {
     glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : Screen::GlFramebuffer());
     Gl::SetViewport(PixelRect());
-    if (Clear == Clears::Nothing) return;
-    Gl::SetScissor(PixelRect());
-    glClearColor(Background.r, Background.g, Background.b, Background.a);
-    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (Clear == Clears::Color ? GL_COLOR_BUFFER_BIT : 0));
-    glDisable(GL_SCISSOR_TEST);
 }
 
 void Camera::SetFog(bool on) const {
@@ -145,6 +161,8 @@ void Camera::CopyPicture(std::shared_ptr<Texture>& into) const {
     const Rect pixels = PixelRect();
     const glm::ivec2 size(glm::round(pixels.Size()));
     if (!into || into->Size() != Vector2(size)) into = Texture::ToDrawInto(size.x, size.y);
+    const Gl::KeptTarget kept;
+    if (Target) glBindFramebuffer(GL_FRAMEBUFFER, Target->GlResolved());
     into->CopyPicture(pixels);
 }
 

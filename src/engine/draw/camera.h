@@ -21,12 +21,26 @@ struct Ray {
     Vector3 origin, direction;  // of length 1
 };
 
+// One bit for each layer. Templates write that number, or a list of the layers.
+struct LayerSet {
+    std::uint32_t bits;
+
+    LayerSet(std::uint32_t bits = 0) : bits(bits) {}
+    operator std::uint32_t() const { return bits; }
+};
+
+template <>
+struct Value<LayerSet> {
+    static void Read(LayerSet& value, const Data& data, Links& links);
+    static Data Write(const LayerSet& value) { return Value<std::uint32_t>::Write(value.bits); }
+};
+
 class Camera : public Component {
 public:
     enum class Clears { Color, Depth, Nothing };
 
     float Depth = 0;
-    std::uint32_t Layers = ~0u;  // one bit for each
+    LayerSet Layers = ~0u;
     Clears Clear = Clears::Color;
     Color Background = Color::Black();
     Rect Viewport{0, 0, 1, 1};                // share of the target

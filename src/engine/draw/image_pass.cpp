@@ -10,6 +10,7 @@ void DrawInto(Texture& target, Texture& source, const Material* material) {
     const Gl::KeptTarget kept;
     glBindFramebuffer(GL_FRAMEBUFFER, target.GlFramebuffer());
     DrawOver({0, 0, target.Size().x, target.Size().y}, source, material);
+    target.GlResolved();
 }
 
 void DrawOver(const Rect& pixels, Texture& source, const Material* material) {

@@ -18,7 +18,7 @@ void RenderTarget::OnLoad(AssetBytes) {
 
 Picture ReadBack(Texture& target, const Rect& pixels) {
     const Gl::KeptTarget kept;
-    glBindFramebuffer(GL_FRAMEBUFFER, target.GlFramebuffer());
+    glBindFramebuffer(GL_FRAMEBUFFER, target.GlResolved());
     return Gl::ReadPixels(pixels);
 }
 

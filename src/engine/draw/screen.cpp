@@ -151,6 +151,7 @@ void Screen::Draw() {
     TakeTurns(cameras, false, isDrawn);
     if (isDrawn) {
         UsePicture();
+        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
         Canvas::DrawAll(nullptr);
     }
     TakeTurns(cameras, true, isDrawn);

@@ -3,13 +3,21 @@
 #include <algorithm>
 
 #include "engine/draw/draw_list.h"
+#include "engine/draw/separate_world.h"
 #include "engine/objects/world.h"
 
 Sights::Sights(Camera& camera, bool isDrawn)
-    : camera(camera), view(camera.View()), transform(camera.Projection() * view) {
+    : camera(camera),
+      world(SeparateWorld::Of(camera.GetObject())),
+      view(camera.View()),
+      transform(camera.Projection() * view) {
     if (camera.Layers == 0) return;
     Announce();
     if (isDrawn) Gather();
+}
+
+bool Sights::IsShown(const Renderer& renderer) const {
+    return camera.Shows(renderer.GetObject()) && SeparateWorld::Of(renderer.GetObject()) == world;
 }
 
 bool Sights::IsInView(const Renderer& renderer, const Matrix& place) const {
@@ -24,7 +32,7 @@ void Sights::Announce() {
     }
     std::ranges::sort(heard, {}, [](const auto& renderer) { return renderer->Id(); });
     for (const auto& renderer : heard) {
-        if (!renderer || !renderer->IsEnabled() || !camera.Shows(renderer->GetObject())) continue;
+        if (!renderer || !renderer->IsEnabled() || !IsShown(*renderer)) continue;
         if (!IsInView(*renderer, renderer->PlaceFor(view))) continue;
         announced.push_back(renderer);
         const Pin pin(renderer.Get());
@@ -34,7 +42,7 @@ void Sights::Announce() {
 
 void Sights::Gather() {
     for (Renderer* renderer : Renderer::Enabled()) {
-        if (!camera.Shows(renderer->GetObject())) continue;
+        if (!IsShown(*renderer)) continue;
         const Matrix place = renderer->PlaceFor(view);
         if (IsInView(*renderer, place)) Add(*renderer, place);
     }

@@ -13,6 +13,7 @@ public:
     Sights(Camera& camera, bool isDrawn);
 
     enum class Kind { Opaque, Transparent };
+    bool IsEmpty() const { return sights.empty(); }
     void Draw(Kind kind) const;
     void Finish() const;  // raises AfterDraw
 
@@ -33,12 +34,14 @@ private:
         auto operator<=>(const Order&) const = default;
     };
 
+    bool IsShown(const Renderer& renderer) const;
     bool IsInView(const Renderer& renderer, const Matrix& place) const;
     void Announce();
     void Gather();
     void Add(Renderer& renderer, const Matrix& place);
 
     Camera& camera;
+    const Object* const world;  // none: the ordinary one
     const Matrix view, transform;
     std::vector<Ref<Renderer>> announced;
     std::vector<Sight> sights;

@@ -43,6 +43,22 @@ unsigned ClearTexture() {
     return clear.name;
 }
 
+GLuint BindNewFramebuffer() {
+    GLuint name = 0;
+    glGenFramebuffers(1, &name);
+    glBindFramebuffer(GL_FRAMEBUFFER, name);
+    return name;
+}
+
+GLuint AttachNewRenderbuffer(GLenum attachment, GLenum format, int samples, int width, int height) {
+    GLuint name = 0;
+    glGenRenderbuffers(1, &name);
+    glBindRenderbuffer(GL_RENDERBUFFER, name);
+    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples > 1 ? samples : 0, format, width, height);
+    glFramebufferRenderbuffer(GL_FRAMEBUFFER, attachment, GL_RENDERBUFFER, name);
+    return name;
+}
+
 }  // namespace
 
 Texture::Texture() = default;
@@ -53,7 +69,9 @@ Texture::~Texture() {
         std::erase(TheLoaded().textures, this);
     }
     Gl::DeleteLater(Gl::Kind::Framebuffer, framebuffer);
+    Gl::DeleteLater(Gl::Kind::Framebuffer, sampledFramebuffer);
     Gl::DeleteLater(Gl::Kind::Renderbuffer, depth);
+    Gl::DeleteLater(Gl::Kind::Renderbuffer, sampledColor);
 }
 
 std::shared_ptr<Texture> Texture::FromFile(std::string bytes, std::string name) {
@@ -72,8 +90,11 @@ std::shared_ptr<Texture> Texture::FromPixels(int width, int height, std::span<co
     return made;
 }
 
-std::shared_ptr<Texture> Texture::ToDrawInto(int width, int height) {
+std::shared_ptr<Texture> Texture::ToDrawInto(int width, int height) { return ToDrawInto(width, height, {}); }
+
+std::shared_ptr<Texture> Texture::ToDrawInto(int width, int height, Surface surface) {
     auto made = std::make_shared<Texture>();
+    made->surface = surface;
     made->width = width;
     made->height = height;
     made->isTarget = true;
@@ -160,7 +181,9 @@ void Texture::Upload() {
     if (!picture.pixels.empty() || !device) {
         if (picture.pixels.empty()) picture = {width, height};
         hasMipmaps = false;
-        device = std::make_unique<DeviceTexture>(picture, LookOf(*this, hasMipmaps));
+        auto look = LookOf(*this, hasMipmaps);
+        look.shortColor = surface.shortColor;
+        device = std::make_unique<DeviceTexture>(picture, look);
     }
     glBindTexture(GL_TEXTURE_2D, device->name);
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
@@ -191,16 +214,31 @@ void Texture::Bind(bool shrunk) {
     if (hasMipmaps && shrunk != isShrunk) SetShrunk(shrunk);
 }
 
-unsigned Texture::GlFramebuffer() {
+void Texture::MakeFramebuffers() {
     if (!device) Upload();
-    if (framebuffer != 0) return framebuffer;
-    glGenRenderbuffers(1, &depth);
-    glBindRenderbuffer(GL_RENDERBUFFER, depth);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, width, height);
-    glGenFramebuffers(1, &framebuffer);
-    glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+    const Gl::KeptTarget kept;
+    framebuffer = BindNewFramebuffer();
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, device->name, 0);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, depth);
+    if (surface.samples > 1) {
+        sampledFramebuffer = BindNewFramebuffer();
+        const GLenum format = surface.shortColor ? GL_RGB565 : GL_RGBA8;
+        sampledColor = AttachNewRenderbuffer(GL_COLOR_ATTACHMENT0, format, surface.samples, width, height);
+    }
+    if (!surface.hasDepth) return;
+    depth = AttachNewRenderbuffer(GL_DEPTH_STENCIL_ATTACHMENT, GL_DEPTH24_STENCIL8, surface.samples, width, height);
+}
+
+unsigned Texture::GlFramebuffer() {
+    if (framebuffer == 0) MakeFramebuffers();
+    return sampledFramebuffer != 0 ? sampledFramebuffer : framebuffer;
+}
+
+unsigned Texture::GlResolved() {
+    if (GlFramebuffer() == framebuffer) return framebuffer;
+    const Gl::KeptTarget kept;
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, sampledFramebuffer);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
+    glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
     return framebuffer;
 }
 

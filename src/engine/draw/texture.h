@@ -23,6 +23,13 @@ public:
     enum class Wraps { Clamp, Repeat };
     enum class Formats { Gray = 1, Color = 4 };  // bytes of a pixel
 
+    // How a texture to draw into keeps its pixels.
+    struct Surface {
+        bool shortColor = false;  // 16 bits, without alpha
+        bool hasDepth = true;     // and a stencil
+        int samples = 1;          // for each pixel; more smooth the edges
+    };
+
     Filters Filter = Filters::Smooth;
     Wraps Wrap = Wraps::Clamp;
     bool Mipmaps = true;  // smaller versions, for pictures that are drawn smaller than they are
@@ -36,6 +43,7 @@ public:
     static std::shared_ptr<Texture> FromPixels(int width, int height, std::span<const std::uint8_t> pixels,
                                                Formats format = Formats::Color);
     static std::shared_ptr<Texture> ToDrawInto(int width, int height);  // a camera's target
+    static std::shared_ptr<Texture> ToDrawInto(int width, int height, Surface surface);
 
     int Width() const { return width; }
     int Height() const { return height; }
@@ -57,7 +65,8 @@ public:
     // versions.
     void Bind(bool isShrunk);
     static void ReleaseIdle();  // after each picture that was drawn
-    unsigned GlFramebuffer();
+    unsigned GlFramebuffer();  // to draw into
+    unsigned GlResolved();     // to read from: the samples that were drawn become the texture's pixels
 
 private:
     struct Part {
@@ -69,6 +78,7 @@ private:
     void TakeLoaded();
     void Upload();
     void SetShrunk(bool shrunk);
+    void MakeFramebuffers();
 
     int width = 0, height = 0;
     AssetBytes source;        // of a picture from a file
@@ -79,5 +89,7 @@ private:
     std::future<std::unique_ptr<DeviceTexture>> loading;
     std::unique_ptr<DeviceTexture> device;
     std::uint64_t lastDrawn = 0;  // the number of that picture
+    Surface surface;
     unsigned framebuffer = 0, depth = 0;
+    unsigned sampledFramebuffer = 0, sampledColor = 0;  // only with several samples
 };

@@ -97,7 +97,8 @@ DeviceTexture::DeviceTexture(const Picture& picture, Look look)
     const bool gray = picture.channels == 1;
     const int possibleLevels = static_cast<int>(std::bit_width(unsigned(std::max(picture.width, picture.height))));
     const int levels = look.hasMipmaps ? std::min(possibleLevels, smallestLevel + 1) : 1;
-    glTexStorage2D(GL_TEXTURE_2D, levels, gray ? GL_R8 : GL_RGBA8, picture.width, picture.height);
+    const GLenum format = gray ? GL_R8 : look.shortColor ? GL_RGB565 : GL_RGBA8;
+    glTexStorage2D(GL_TEXTURE_2D, levels, format, picture.width, picture.height);
     if (gray) {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);

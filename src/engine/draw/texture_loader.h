@@ -12,7 +12,7 @@ struct SDL_Window;
 // A texture of the device. It goes with this record, on whatever thread.
 struct DeviceTexture {
     struct Look {
-        bool smooth = true, repeats = false, hasMipmaps = false;
+        bool smooth = true, repeats = false, hasMipmaps = false, shortColor = false;
     };
 
     // In the calling thread's context. Without pixels it is only room to draw into.

@@ -23,9 +23,6 @@ const Undrawn<Msg::SpriteMojiList> letters("the story library's single letters")
 const Undrawn<Msg::RscMapSpriteList> maps("the story library's maps");
 const Undrawn<Msg::LineList> lines("the story library's lines");
 const Undrawn<Msg::ModelList> models("the story library's models");
-const Undrawn<Msg::CameraList> cameras("the story library's cameras");
-const Undrawn<Msg::PostEffectFilter> filters("the story library's filters");
 const Undrawn<Msg::NerveloopInfo> road("the story library's road");
-const Undrawn<Msg::ScreenCaptureRequest> captures("pictures of the screen for the story library");
 
 }  // namespace

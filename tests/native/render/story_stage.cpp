@@ -6,6 +6,8 @@
 #include "boot/program.h"
 #include "engine/draw/screen.h"
 #include "engine/services/local_file.h"
+#include "native/render/cameras/camera_manager.h"
+#include "native/render/cameras/camera_post_effect_manager.h"
 #include "play/script.h"
 #include "tests/temp_folder.h"
 #include "ui/pages/browser.h"
@@ -39,6 +41,7 @@ void StoryStage::SetUpTestSuite() {
     ASSERT_TRUE(wayIn.Play());
     for (int frame = 0; frame < 120; ++frame) World::Frame();
     World::Find("Screens")->SetActive(false);
+    NativeCameraController::OnCameraList();
 }
 
 void StoryStage::SetUp() {
@@ -52,6 +55,7 @@ void StoryStage::SetUp() {
 void StoryStage::TearDown() {
     EXPECT_EQ(TakeErrors(), std::vector<std::string>());
     Show("nothing");
+    CameraPostEffectManager::RemoveAll();
     Log::SetSink(formerSink);
 }
 
