@@ -124,6 +124,20 @@ TEST_F(FurnitureTest, AVisorHasItsOwnCurtainWhereThereIsRoom) {
     EXPECT_EQ(alphas(false), Vector2(1, 0)) << "the page still wants its own";
 }
 
+TEST_F(FurnitureTest, ButtonsThatAreSwitchedOffOrHiddenStaySoWhenTheyAreOffered) {
+    const auto menu = furniture->MenuButton->GetObject().Add<Button>();
+    furniture->MapButton = furniture->ExitButton = &Make<CanvasGroup>("Others", *ui);
+    furniture->DisableMenuButton();
+    furniture->DebugHideAllUI();
+    furniture->GetStatByTopLevel().ShowMenuButton = true;
+    Pass(1);
+    EXPECT_TRUE(menu->GetObject().IsActive());
+    EXPECT_EQ(menu->GetObject().Scale, Vector3(0));
+    EXPECT_FALSE(menu->IsInteractable());
+    furniture->EnableMenuButton();
+    EXPECT_TRUE(menu->IsInteractable());
+}
+
 TEST_F(FurnitureTest, TheMapButtonFollowsTheMapOfTheLibrarysMode) {
     auto& sign = Make<MapButton>("MapButton", *ui);
     sign.Image = sign.GetObject().Add<Image>();

@@ -178,6 +178,22 @@ TEST_F(MenuTest, ShowsTheLibrarysCursor) {
     EXPECT_EQ(menu.currentSelectedId(), -1);
 }
 
+TEST_F(MenuTest, TheCursorAlsoReachesButtonsThatItWasGiven) {
+    Create({"a"});
+    auto& own = *MakeButton("Own:2", *ui).GetObject().Add<VyxGuiButton>();
+    own.Transition = Selectable::Transitions::SpriteSwap;
+    own.Button->HighlightedSprite = std::make_shared<Sprite>();
+    menu.SetButtons({&own});
+    for (const int cursor : {1, 0}) {
+        Count(cursor);
+        menu.UpdateGame(screen);
+        EXPECT_EQ(own.Get<Image>()->Shown(), cursor == 1 ? own.Button->HighlightedSprite : nullptr);
+    }
+    menu.CanvasGroup = menu.GetObject().Add<CanvasGroup>();
+    menu.UpdateIInteractive(screen);
+    EXPECT_FALSE(menu.CanvasGroup->BlocksRaycasts);
+}
+
 TEST_F(MenuTest, ScrollsBackToItsTop) {
     menu.ScrollRect = &Make<ScrollView>("View", *ui);
     menu.ScrollRect->GetObject().SizeDelta = {100, 100};
