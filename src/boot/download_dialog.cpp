@@ -5,6 +5,7 @@
 #include "content/cache/resource_cache.h"
 #include "content/cfs/downloader.h"
 #include "core/game_setting.h"
+#include "core/util/for_now.h"
 #include "core/util/util.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
@@ -76,6 +77,7 @@ Promise<bool> Ask(const std::string& message, const char* yes, bool canDecline) 
 }  // namespace
 
 Routine DownloadDialog::OpenIfNotDownloaded(Option option) {
+    const ForNow open(nullptr, Opend, true);
     const Texts& say = option.NewDownload ? InPlayersLanguage() : laterTexts;
     while (!IsReachable(GameSetting::CfsUrl)) {
         if (!co_await Ask(say.offline, say.yes, false)) throw std::runtime_error(say.offline);

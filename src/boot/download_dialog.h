@@ -24,6 +24,7 @@ public:
 
     // Afterwards the package is there and mounted, unless the player declined. A failed download is an error.
     static Routine OpenIfNotDownloaded(Option option);
+    static inline bool Opend = false;  // while that runs; nothing asks yet
 
     void OnFrame() override;
     void OnModalOpen() override;

@@ -292,6 +292,7 @@ TEST_F(FirstStartTest, AsksDownloadsAndMounts) {
     tester.Begin(panel.DownloadInitialPack());
     EXPECT_TRUE(Question().starts_with("A connection error has occurred."));
     EXPECT_FALSE(panel.ProgressPanel->IsActive());
+    EXPECT_TRUE(DownloadDialog::Opend);
     Agree();
     EXPECT_TRUE(Question().starts_with("A connection error has occurred.")) << "still offline";
     isOnline = true;
@@ -327,6 +328,7 @@ TEST_F(FirstStartTest, AsksDownloadsAndMounts) {
     EXPECT_EQ(Mounted("Android/old.ab"), "old");
     EXPECT_FALSE(RogueFileSystem::Instance->Exists("Android/jp/sound/voice.ab"));
     EXPECT_FALSE(RogueFileSystem::Instance->Exists("static/all/picture"));
+    EXPECT_FALSE(DownloadDialog::Opend);
 
     // The next start asks nothing and works without a server; a new version begins anew.
     server.Vanish();

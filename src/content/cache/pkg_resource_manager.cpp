@@ -134,12 +134,14 @@ void PkgResourceManager::OpenFile(const std::string& path) {
     } else {
         LogTraffic("[OpenFileSkip] filePath:`{}`", path);
     }
-    All(loads).Then(this, [path] {
-        auto opened = std::make_shared<Msg::FileAccessList::Types::FileAccessInfo>();
-        opened->FileAccessMode = Msg::FileAccessList::Types::FileAccessOpen;
-        opened->FilePath = path;
-        Outbox::Send(std::move(opened));
-    });
+    All(loads).Then(this, [path] { SendReceive(path); });
+}
+
+void PkgResourceManager::SendReceive(const std::string& path) {
+    auto opened = std::make_shared<Msg::FileAccessList::Types::FileAccessInfo>();
+    opened->FileAccessMode = Msg::FileAccessList::Types::FileAccessOpen;
+    opened->FilePath = path;
+    Outbox::Send(std::move(opened));
 }
 
 void PkgResourceManager::CloseFile(const std::string& path) {

@@ -46,6 +46,7 @@ public:
     std::shared_ptr<Texture> DummySpriteTexture, DummyTextTexture, DummyBlackSpriteTexture;
 
     void ResvMessage(const Msg::FileAccessList& list);
+    static void SendReceive(const std::string& path);  // tells the library that the file is ready
 
     // What the content says about archives.
     void SetXqcDependencies();

@@ -2,9 +2,6 @@
 
 #include <fmt/format.h>
 
-#include "content/fs/file_system.h"
-#include "core/util/logger.h"
-
 namespace Game {
 
 std::vector<std::string_view> SplitPbList(std::string_view file) {
@@ -28,22 +25,11 @@ std::vector<std::string_view> SplitPbList(std::string_view file) {
     return messages;
 }
 
-void G::ReadMessages(std::string_view type, const PathFilter& filter,
-                     const std::function<void(std::string_view)>& take) {
-    const auto content = RogueFileSystem::Instance;
-    if (!content) throw std::logic_error("master data can't be read before the content is there");
-    auto paths = content->GetFiles();
+std::vector<std::string> G::PathsOf(std::string_view type) {
+    if (!RogueFileSystem::Instance) throw std::logic_error("master data can't be read before the content is there");
+    auto paths = RogueFileSystem::Instance->GetFiles();
     std::erase_if(paths, [ending = fmt::format("_{}.pb", type)](const auto& path) { return !path.ends_with(ending); });
-
-    size_t count = 0;
-    for (const std::string& path : paths) {
-        if (filter && !filter(path)) continue;
-        const FileBytes file = content->ReadAllBytes(path);
-        const auto messages = SplitPbList(file.Text());
-        std::ranges::for_each(messages, take);
-        count += messages.size();
-    }
-    if (count == 0 && !paths.empty()) Logger::Error("no items found for {}", type);
+    return paths;
 }
 
 void G::CheckIds(std::string_view type, std::vector<int32_t> ids) {

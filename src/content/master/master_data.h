@@ -8,13 +8,24 @@
 #include <string>
 #include <vector>
 
+#include "content/fs/file_system.h"
 #include "content/master/records.h"
+#include "core/util/logger.h"
 #include "engine/objects/type_name.h"
 
 namespace Game {
 
 // The messages of one list: the letter C, the length of a header and the header, then each message after its length.
 std::vector<std::string_view> SplitPbList(std::string_view file);
+
+struct PbFile {
+    template <class T>
+    static std::vector<T> ReadPbList(std::string_view file) {
+        std::vector<T> records;
+        for (const auto message : SplitPbList(file)) records.emplace_back().MergeFrom(message);
+        return records;
+    }
+};
 
 class G {
 public:
@@ -36,7 +47,13 @@ public:
     template <class T>
     static std::vector<T> LoadPbFiles(const PathFilter& filter = nullptr) {
         std::vector<T> records;
-        ReadMessages(TypeName<T>(), filter, [&](auto message) { records.emplace_back().MergeFrom(message); });
+        const auto paths = PathsOf(TypeName<T>());
+        for (const std::string& path : paths) {
+            if (filter && !filter(path)) continue;
+            const FileBytes file = RogueFileSystem::Instance->ReadAllBytes(path);
+            std::ranges::move(PbFile::ReadPbList<T>(file.Text()), std::back_inserter(records));
+        }
+        if (records.empty() && !paths.empty()) Logger::Error("no items found for {}", TypeName<T>());
         return records;
     }
 
@@ -80,8 +97,7 @@ private:
         return records;
     }
 
-    static void ReadMessages(std::string_view type, const PathFilter& filter,
-                             const std::function<void(std::string_view message)>& take);
+    static std::vector<std::string> PathsOf(std::string_view type);
     static void CheckIds(std::string_view type, std::vector<int32_t> ids);
     [[noreturn]] static void FailMissing(std::string_view type, const std::string& id);
 };
