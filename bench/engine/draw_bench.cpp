@@ -1,10 +1,10 @@
 // A frame from one present to the next, with everything on screen: 300 labelled buttons under 1,000 moving sprites.
-#include <GLES3/gl3.h>
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
 #include <cmath>
 
+#include "bench/headless_screen.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/image.h"
 #include "engine/draw/screen.h"
@@ -25,24 +25,6 @@ std::shared_ptr<Sprite> Disc(int size) {
     return Sprite::Of(Texture::FromPixels(size, size, pixels));
 }
 
-// Every letter is a disc, which costs as much to draw as any other.
-std::shared_ptr<Font> DiscFont() {
-    constexpr int size = 48, spread = 6;
-    std::vector<std::uint8_t> field;
-    for (int i = 0; i < size * size; ++i) {
-        const float distance = std::hypot(float(i % size) - size / 2, float(i / size) - size / 2);
-        field.push_back(static_cast<std::uint8_t>(std::clamp(0.5f + (16 - distance) / (2 * spread), 0.0f, 1.0f) * 255));
-    }
-    auto font = std::make_shared<Font>();
-    font->Atlases.push_back(Texture::FromPixels(size, size, field, Texture::Formats::Gray));
-    for (std::uint32_t code = 33; code < 127; ++code) {
-        font->Codes.push_back(code);
-        font->Glyphs.push_back({.Advance = 0.7f, .Corner = {-0.15f, -0.15f}, .Source = {0, 0, size, size}});
-    }
-    font->OnLoad({});
-    return font;
-}
-
 void PutOn(Object& object, Vector2 place, Vector2 size) {
     object.IsRect = true;
     object.AnchoredPosition = place;
@@ -50,13 +32,7 @@ void PutOn(Object& object, Vector2 place, Vector2 size) {
 }
 
 void FullPage(benchmark::State& state) {
-    static const bool started [[maybe_unused]] = [] {  // the benchmark runs several times
-        Screen::Start({.headless = true});
-        Time::UseVirtualClock(1.0 / 60);
-        World::Hook(World::Moment::Present, [] { glFinish(); });
-        return true;
-    }();
-
+    StartHeadlessScreen();
     Object& eye = *Object::Create("Camera");
     Camera& camera = *eye.Add<Camera>();
     camera.Orthographic = true;

@@ -6,7 +6,6 @@
 #include "content/fs/file_system.h"
 #include "core/debug_command.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "core/outbox.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
@@ -21,6 +20,7 @@
 #include "native/link/unicom_memory.h"
 #include "native/link/unicom_tcp.h"
 #include "native/link/zarvin3win.h"
+#include "native/render/text/font_manager.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/common_text_manager.h"
 
@@ -72,7 +72,7 @@ void GameManager::Init(bool restart) {
     }
     const LanguageKey language = CommonTextManager::CurrentUseLanguage;
     GameSetting::Lang = GameSetting::TextLang = LanguageKeyToLangType(language);
-    Missing("the fonts of the story library's texts");
+    if (FontManager::Instance) FontManager::Instance->SetProFont(GameSetting::Lang);
     QavEventDramaView::ChangeEventLangDramaRequest(QavEventDramaView::WrapToEngineLangEnum(language));
     initialized = true;
 }

@@ -64,7 +64,7 @@ bool IsFilmPlaying() {
 // Changes whenever a word on the screen does.
 size_t Sight() {
     std::string all;
-    for (const auto& label : Onlooker::VisibleLabels()) all += label->Content;
+    for (const auto& words : Onlooker::VisibleWords()) all += words;
     return std::hash<std::string>()(all);
 }
 

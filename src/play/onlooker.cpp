@@ -11,6 +11,7 @@
 #include "engine/objects/world.h"
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
+#include "native/render/text/shown_words.h"
 
 namespace Onlooker {
 
@@ -149,6 +150,12 @@ std::string Shown(const Text& label) {
     return text;
 }
 
+std::vector<std::string> VisibleWords() {
+    auto words = StoryWordsOnScreen();
+    for (const auto& label : VisibleLabels()) words.push_back(Shown(*label));
+    return words;
+}
+
 std::string Survey() {
     std::string report = "controls on screen:\n";
     for (const auto& control : World::FindAll<Selectable>()) {
@@ -159,6 +166,7 @@ std::string Survey() {
     for (const auto& label : VisibleLabels()) {
         report += fmt::format("    {}: {}\n", PathOf(label->GetObject()), Shown(*label));
     }
+    for (const auto& words : StoryWordsOnScreen()) report += fmt::format("    the story: {}\n", words);
     report += "waiting routines:\n";
     for (const auto& waiting : RoutineQueue::Waiting()) report += fmt::format("    {}\n", waiting);
     return report;

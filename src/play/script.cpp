@@ -157,10 +157,8 @@ void Script::Do(std::string_view text, double patience) {
         Press(key, TakeNumber(text).value_or(0));
     } else if (command == "see") {
         Patiently(patience, [&] {
-            const auto labels = VisibleLabels();
-            Expect(
-                std::ranges::any_of(labels, [&](auto& label) { return Shown(*label).find(text) != text.npos; }),
-                "no label shows it");
+            Expect(std::ranges::any_of(VisibleWords(), [&](auto& words) { return words.find(text) != text.npos; }),
+                   "no label shows it");
         });
     } else if (command == "expect") {
         const auto object = TakeWord(text);

@@ -8,6 +8,7 @@
 #include "engine/services/local_file.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/cameras/camera_post_effect_manager.h"
+#include "native/render/text/font_manager.h"
 #include "play/script.h"
 #include "tests/temp_folder.h"
 #include "ui/pages/browser.h"
@@ -42,6 +43,7 @@ void StoryStage::SetUpTestSuite() {
     for (int frame = 0; frame < 120; ++frame) World::Frame();
     World::Find("Screens")->SetActive(false);
     NativeCameraController::OnCameraList();
+    FontManager::Instance->SetProFont(Master::LangType::Us);  // as the start of the link would
 }
 
 void StoryStage::SetUp() {
