@@ -5,7 +5,6 @@
 #include "messages/models.h"
 #include "messages/screen.h"
 #include "messages/sprites.h"
-#include "messages/texts.h"
 #include "native/link/message_processor.h"
 
 namespace {
@@ -15,13 +14,7 @@ struct Undrawn : MessageProcessor<List> {
     explicit Undrawn(const char* what) : MessageProcessor<List>([what](const auto&) { Missing(what); }) {}
 };
 
-const Undrawn<Msg::SpriteList> sprites("the story library's sprites");
 const Undrawn<Msg::Sprite3dList> standing("the story library's sprites in space");
-const Undrawn<Msg::SpriteBurstList> bursts("the story library's bursting sprites");
-const Undrawn<Msg::SpriteTextList> spriteTexts("the story library's words on screen or in space");
-const Undrawn<Msg::SpriteMojiList> letters("the story library's single letters");
-const Undrawn<Msg::RscMapSpriteList> maps("the story library's maps");
-const Undrawn<Msg::LineList> lines("the story library's lines");
 const Undrawn<Msg::ModelList> models("the story library's models");
 const Undrawn<Msg::NerveloopInfo> road("the story library's road");
 

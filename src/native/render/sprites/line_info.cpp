@@ -1,5 +1,0 @@
-#include "native/render/sprites/line_info.h"
-
-#include "engine/objects/type.h"
-
-DESCRIBE(LineInfo) { c.Base<Component>(); }
