@@ -10,7 +10,8 @@
 //
 //     every_row                each level of each skill, each status and each enemy
 //     marathon COUNT           automatic battles of all kinds
-//     climb FLOORS             the last trainee alone, automatically, on each floor up to there; logs wins and stars
+//     climb FROM TO [STEP [MEMBERS]]   the first who have finished, in the best that the bag has, automatically on
+//                              these floors; logs wins and stars
 //     interruptions FRAMES     the same battle again and again, disturbed and given up that many frames later each time
 #include <fmt/ranges.h>
 
@@ -37,6 +38,10 @@
 #include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
+
+#include "engine/objects/world.h"
+#include "game/battle/party/outfitting.h"
+#include "game/training/record/finished_character.h"
 
 using enum SkillId;
 using Request = std::shared_ptr<BattleData>;
@@ -127,6 +132,11 @@ void PlayAutomatically(BattleSystem& battle) {
     if (battle.CurrentOptionType != BattleOptionType::AUTO) battle.ChangeOptionType(BattleOptionType::AUTO);
 }
 
+void PlayToTheEnd(BattleSystem& battle) {
+    constexpr int longest = 60;  // healers can last for ever
+    battle.TurnCounter < longest ? PlayAutomatically(battle) : battle.GiveUp();
+}
+
 // Nobody falls, and nobody is short of CP.
 void KeepFresh(const Slots& slots) {
     for (FighterSlot* slot : slots) {
@@ -209,7 +219,7 @@ Routine TryEveryRow() {
 
 // Every other one is of the board, and of those every other one a story's.
 Routine RunMarathon(int count) {
-    constexpr int boardGroups = 21, longest = 60;
+    constexpr int boardGroups = 21;
     for (int i = 0; i < count; ++i) {
         PartyMembers party(static_cast<size_t>(Random::Range(1, FullParty + 1)));
         std::ranges::generate(party, RandomMember);
@@ -220,23 +230,33 @@ Routine RunMarathon(int count) {
             request = BoardBattleOfGroup(Random::Range(0, boardGroups), "J7_BGM_079");
         }
         QAVUserData::Instance->StoryBattle = i % 4 == 3;
-        co_await Bout(request, [](BattleSystem& battle) {
-            battle.TurnCounter < longest ? PlayAutomatically(battle) : battle.GiveUp();  // healers can last for ever
-        });
+        co_await Bout(request, PlayToTheEnd);
         if (std::exchange(QAVUserData::Instance->StoryBattle, false)) AudioSystem::PlayBgm();
     }
     Done(fmt::format("fought {} battles", count));
 }
 
-Routine Climb(int floors) {
-    const auto climber = QAVUserData::Instance->IkuseiData;
-    for (int level = 1; level <= floors; ++level) {
-        const auto won = std::make_shared<bool>(false);
-        co_await Bout(TowerLevels::BattleOf(level, {climber}), PlayAutomatically, won);
-        Log::Info("climb: {} floor {} at level {}, stars {:d}", *won ? "won" : "lost", level,
-                  climber->Property.BaseProperty.m_Lv, fmt::join(BattleRecords().GetBattleMissionRecord(level), ""));
+PartyMembers FinishedParty(size_t members) {
+    PartyMembers party;
+    for (const SaveName& name : CharacterSaves::Finished()) {
+        if (party.size() == members) break;
+        party.push_back(LoadFinishedCharacter(name));
+        Outfitting::SetBestEquipment(*party.back(), party, BattleRecords().EquipmentBag);
     }
-    Done(fmt::format("tried {} floors", floors));
+    return party;
+}
+
+Routine Climb(int from, int to, int step, PartyMembers party) {
+    if (const auto former = World::Find("TrialsDone")) DestroyNow(former.Get());
+    const char* dress = BattleRecords().EquipmentBag.empty() ? "plain" : "dressed";
+    for (int level = from; level <= to; level += step) {
+        const auto won = std::make_shared<bool>(false);
+        co_await Bout(TowerLevels::BattleOf(level, party), PlayToTheEnd, won);
+        Log::Info("climb: {} {}_by_{}_{:03} with battle value {}, stars {:d}", *won ? "won" : "lost", dress,
+                  party.size(), level, CharacterBattleData::GetBattleValue(party),
+                  fmt::join(BattleRecords().GetBattleMissionRecord(level), ""));
+    }
+    Done("climbed");
 }
 
 Routine Interrupt(int spacing) {
@@ -313,8 +333,12 @@ const DebugCommand marathon("marathon", [](const std::string& count) {
     Browser::Instance->StartRoutine(RunMarathon(std::stoi(count)));
 });
 
-const DebugCommand climb("climb",
-                         [](const std::string& floors) { Browser::Instance->StartRoutine(Climb(std::stoi(floors))); });
+const DebugCommand climb("climb", [](const std::string& arguments) {
+    int from = 1, to = 1, step = 1;
+    size_t members = FullParty;
+    std::istringstream(arguments) >> from >> to >> step >> members;
+    Browser::Instance->StartRoutine(Climb(from, to, std::max(step, 1), FinishedParty(members)));
+});
 
 const DebugCommand interruptions("interruptions", [](const std::string& frames) {
     Browser::Instance->StartRoutine(Interrupt(std::stoi(frames)));

@@ -10,12 +10,13 @@ void Sleep(double seconds) {
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) World::Frame();
 }
 
-void Drag(Vector2 from, Vector2 by) {
+void Drag(Vector2 from, Vector2 by, double secondsHeld) {
     constexpr int steps = 12;
     Input::InjectMouse(from);
     World::Frame();
     Input::InjectMouseButton(0, true);
     World::Frame();
+    Sleep(secondsHeld);
     for (int i = 1; i <= steps && by != Vector2(0); ++i) {
         Input::InjectMouse(from + by * (float(i) / steps));
         World::Frame();

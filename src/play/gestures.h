@@ -8,7 +8,7 @@
 namespace Gestures {
 
 void Sleep(double seconds);
-void Drag(Vector2 from, Vector2 by);  // pixels
+void Drag(Vector2 from, Vector2 by, double secondsHeld = 0);  // pixels
 inline void Tap(Vector2 place) { Drag(place, Vector2(0)); }
 void Press(const std::string& keyOrButton, double seconds = 0);
 

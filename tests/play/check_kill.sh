@@ -1,11 +1,7 @@
 #!/usr/bin/env bash
 # Kills the game each time that a first session begins to store something. The next start goes on from what was stored.
 #     check_kill.sh PROGRAM
-set -euo pipefail
-
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
-mkfifo "$folder/told"
+source "$(dirname "$0")/sessions.sh"
 
 cat >"$folder/session.play" <<END
 click YesNoDialogueModal.Yes
@@ -26,26 +22,15 @@ until QavTitle
 end
 END
 
-stores=$("$1" --headless --play "$folder/session.play" 2>&1 | grep -c "=== Do SAVING ===")
+storing='=== Do SAVING ==='
+session session || fail "no first session"
+stores=$(grep -c "$storing" "$folder/log")
 for ((place = 1; place <= stores; place++)); do
-    mkdir "$folder/data$place"
-    "$1" --headless --data "$folder/data$place" --play "$folder/session.play" >"$folder/told" 2>&1 &
-    game=$!
-    stored=0
-    while read -r line; do
-        if [[ $line == "=== Do SAVING ===" ]] && ((++stored == place)); then kill -KILL $game; fi
-    done <"$folder/told"
-    if wait $game 2>/dev/null || ((stored < place)); then
-        echo "the session stored only $stored times" >&2
-        exit 1
-    fi
+    new_player
+    times_over $place "$storing"
+    kill_at session 1 "${patterns[@]}"
 
     # The last time comes after the player has confirmed Japanese, and is not asked again.
     if ((place == stores)); then printf 'wait QavTitle\nsee はじめる\n' >"$folder/next.play"; fi
-    if ! "$1" --headless --data "$folder/data$place" --play "$folder/next.play" >"$folder/log" 2>&1 ||
-        grep damaged "$folder/log"; then
-        echo "killed at storing number $place:" >&2
-        tail -n 40 "$folder/log" >&2
-        exit 1
-    fi
+    if ! session next || grep damaged "$folder/log"; then fail "killed at storing number $place"; fi
 done

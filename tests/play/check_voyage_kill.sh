@@ -2,12 +2,7 @@
 # Kills the game in the middle of a voyage, while it stores or just after. The next start finds the voyage as one of the
 # stores around that moment left it, and plays on.
 #     check_voyage_kill.sh PROGRAM
-set -euo pipefail
-
-steps=$(dirname "$(realpath "$0")")/steps
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
-mkfifo "$folder/told"
+source "$(dirname "$0")/sessions.sh"
 
 cat >"$folder/session.play" <<END
 include $steps/voyage_title.play
@@ -30,32 +25,16 @@ until EveningText
 end
 END
 
-fail() {
-    echo "killed at store number $place: $1" >&2
-    tail -n 40 "$folder/log" >&2
-    exit 1
-}
-
 # A turn is stored when the die is thrown and when it is spent, so these fall on both.
 found_a_throw=false
 for place in 2 3 4 7 8 11; do
-    data=$folder/data$place
-    mkdir "$data"
-    "$1" --headless --seed "$place" --data "$data" --play "$folder/session.play" >"$folder/told" 2>&1 &
-    game=$!
-    stores=0
-    spent=0
-    while read -r line; do
-        if [[ $line == "Turns left: "* ]]; then spent=$((spent + 1)); fi
-        if [[ $line == "Ikusei SAVE:"* ]] && ((++stores == place)); then kill -KILL $game; fi
-    done <"$folder/told"
-    if wait $game || ((stores < place)); then
-        echo "the voyage was stored only $stores times" >&2
-        exit 1
-    fi
+    new_player
+    times_over $place 'Ikusei SAVE:*'
+    kill_at session $place "${patterns[@]}"
+    spent=$(grep -c '^Turns left: ' "$folder/log" || true)
 
-    "$1" --headless --data "$data" --play "$folder/next.play" >"$folder/log" 2>&1 || fail "it does not go on"
-    if grep damaged "$folder/log"; then fail "something is damaged"; fi
+    session next || fail "killed at store number $place, it does not go on"
+    if grep damaged "$folder/log"; then fail "killed at store number $place, something is damaged"; fi
     read -r _ left _ _ _ _ steps_left _ < <(grep '^voyage: ' "$folder/log")
     ((left == 50 - spent || left == 51 - spent)) || fail "$spent turns were spent, but $left are left"
     if ((steps_left > 0)); then found_a_throw=true; fi

@@ -96,7 +96,8 @@ def of_the_tower(k):
     picture = k if k <= 18 else k - 6
     first = 1 + 6 * min((k - 1) // 6, 3)
     drops = [(first + (k - 1) % 6, 45), (first + (k + 2) % 6, 20), (171, 10)] + [(172, 5)] * (k > 18)
-    strength = 40 * 1.17**k, 10 * 1.13**k, 8 * 1.12**k
+    steps = min(k, 20) + 0.72 * max(k - 20, 0)  # apprentices stop growing, so the last floors rise more gently
+    strength = 40 * 1.17**steps, 10 * 1.13**steps, 8 * 1.12**steps
     return Enemy(k, picture, picture, *strength, skill_level=1 + k // 5, drops=drops, is_boss=k > 24)
 
 
@@ -117,7 +118,7 @@ RANKS = (  # on island 1: HP, attack, experience, coins; and the role, counted f
     (None, None, 200, 500, 3),
 )
 # HP and attack, by island. Meant for a trainee with their special weapon, who strikes double and takes a fifth.
-GRIVVELS = (280, 60), (640, 95), (1100, 135), (2400, 190), (3200, 230)
+GRIVVELS = (280, 60), (640, 95), (1100, 135), (2400, 190), (4500, 290)
 STRONG, BUILDINGS_BOSS, GRIVVEL = 2, 3, 4
 FIRST_WEAPON, FIRST_ARMOUR, FIRST_EXTRA, FIRST_SPECIAL_WEAPON = 0, 6, 12, 17
 
@@ -142,7 +143,7 @@ def of_island(n):
 
 
 OTHERS = (
-    Enemy(1025, 29, 108, 1100, 50, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
+    Enemy(1025, 29, 108, 3600, 62, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
     # Rivals take the trainee's stats and the challenger's looks when the fight begins.
     *(Enemy(1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200) for i in range(3)),
     # The shopkeepers, who meet whole parties of finished apprentices.
@@ -152,9 +153,9 @@ OTHERS = (
     Enemy(1032, 28, 113, 2600, 76, 60, 5, role=27, is_boss=True),
     # The introduction's opponent, and Tavenrok three times, who meets one apprentice of the bug world alone.
     Enemy(1033, 9, 114, 90, 9, 6, role=28),
-    Enemy(1034, 24, 115, 130, 11, 8, role=28, experience=200, is_boss=True),
-    Enemy(1035, 24, 116, 190, 13, 10, role=28, is_boss=True),
-    Enemy(1036, 24, 117, 240, 14, 12, 2, role=28, is_boss=True),
+    Enemy(1034, 24, 115, 340, 24, 8, role=28, experience=200, is_boss=True),
+    Enemy(1035, 24, 116, 380, 16, 10, role=28, is_boss=True),
+    Enemy(1036, 24, 117, 700, 29, 12, 2, role=28, is_boss=True),
 )
 
 BUILDINGS, OSTWICK, OSTWICK_AT_NIGHT = (6, 8, 9, 10, 11), 5, 7  # backgrounds; 0 to 4 are the other islands

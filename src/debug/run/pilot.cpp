@@ -1,13 +1,16 @@
-// A sensible beginner, for measuring the tables: see docs/balance.md.
+// A sensible player, for measuring the tables: see docs/balance.md.
 //
 //     pilot   one look at the screen, for a loop in which the script answers all questions
+//     ledger  between two turns, logs how many are left and all that the trainee has gained
 //
 // The pilot follows the run's tasks in their order, each from a certain level on, and grows meanwhile on the newest
-// island. It rests when hurt, buys the best weapon and armour that it can pay, and lets battles play themselves. It
-// plays no cards and learns no skills. Every battle is told in the log.
+// island. It heals or rests when hurt, buys the best weapon and armour that it can pay, plays the cards that make it
+// stronger or bring it to its task, learns to strike harder, and lets battles play themselves. Every battle is told in
+// the log.
 #include <algorithm>
 #include <deque>
 #include <map>
+#include <span>
 
 #include "core/debug_command.h"
 #include "engine/objects/time.h"
@@ -25,27 +28,48 @@
 #include "play/onlooker.h"
 #include "ui/pages/browser.h"
 
+#include "game/board/run/talent_plan_game.h"
+#include "game/board/squares/event_masu.h"
+#include "game/training/record/last_door.h"
+#include "game/training/record/skill_plan.h"
+#include "save/qav_coin_manager.h"
+
 using QavIkuseiEnums::EquipmentType;
+using enum QavIkuseiEnums::Card;
 
 namespace {
 
 struct Task {
-    MasuType boss;
-    MasuType entrance;  // none for a Grivvel
+    const char* mission;
+    MasuType square;
+    MasuType entrance;  // none under the open sky
     int island;
     int level;  // from which it is tried
 };
 
-constexpr Task Tasks[] = {
-    {MasuType::BattleBoss_1, MasuType::Entrance_1, 1, 4},  {MasuType::BattleBoss_10, MasuType::None, 1, 8},
-    {MasuType::BattleBoss_2, MasuType::Entrance_2, 2, 12}, {MasuType::BattleBoss_3, MasuType::Entrance_3, 2, 16},
-    {MasuType::BattleBoss_20, MasuType::None, 2, 20},      {MasuType::BattleBoss_4, MasuType::Entrance_4, 3, 26},
-    {MasuType::BattleBoss_30, MasuType::None, 3, 32},      {MasuType::BattleBoss_40, MasuType::None, 4, 44},
-    {MasuType::BattleBoss_5, MasuType::Entrance_5, 5, 52}, {MasuType::BattleBoss_50, MasuType::None, 5, 60},
+using enum MasuType;
+constexpr Task UsualTasks[] = {
+    {"jinki1", BattleBoss_1, Entrance_1, 1, 4},
+    {"boss1", BattleBoss_10, None, 1, 8},
+    {"jinki2", BattleBoss_2, Entrance_2, 2, 12},
+    {"jinki3", BattleBoss_3, Entrance_3, 2, 16},
+    {"boss2", BattleBoss_20, None, 2, 20},
+    {"jinki4", BattleBoss_4, Entrance_4, 3, 26},
+    {"boss3", BattleBoss_30, None, 3, 32},
+    {"boss4", BattleBoss_40, None, 4, 44},
+    {"jinki5", BattleBoss_5, Entrance_5, 5, 52},
+    {"boss5", BattleBoss_50, None, 5, 60},
+    {"iseki", Event_1, None, 5, RunState::OrdinaryLevelCap},
+};
+constexpr Task BugWorldTasks[] = {
+    {"hikking1", BattleBoss_1, Entrance_1, 1, 4},  {"bugboss1", BattleBoss_10, None, 1, 8},
+    {"hikking2", BattleBoss_2, Entrance_2, 2, 12}, {"sunahama", Start_1, None, 1, 25},
+    {"tavenrokBattle", None, None, 2, 0},  // it comes by itself
 };
 constexpr int LevelsAfterDefeat = 3;
 constexpr float RestBelow = 0.5f, FitForBossFrom = 0.7f;
 constexpr float Hurry = 10;
+constexpr int SkillsToLearn[] = {0, 140, 280, 460, 440};  // a blow, thunder, healing, and two that add to any attack
 
 std::map<MasuType, int> levelOfLastDefeat;
 
@@ -54,13 +78,19 @@ float Health() { return static_cast<float>(Trainee().CurrentHp) / static_cast<fl
 bool IsIndoors() { return ThePawn().currentStopMasu->islandID < 0; }
 
 const Task& NextTask() {
-    const auto open = std::ranges::find_if(Tasks, [](const Task& task) { return !GameMaster().HasCleared(task.boss); });
-    return open != std::end(Tasks) ? *open : *std::rbegin(Tasks);
+    const auto tasks = InBugWorld() ? std::span<const Task>(BugWorldTasks) : UsualTasks;
+    const auto open = std::ranges::find_if(tasks, [](const Task& task) {
+        return !Trainee().IsFinishedMission(std::string("ikusei_mission_") + task.mission);
+    });
+    return open != tasks.end() ? *open : tasks.back();
 }
 
 bool Dares(const Task& task) {
-    return Level() >= std::max(task.level, levelOfLastDefeat[task.boss] + LevelsAfterDefeat);
+    const int wanted = std::max(task.level, levelOfLastDefeat[task.square] + LevelsAfterDefeat);
+    return task.square != None && Level() >= std::min(wanted, RunState::OrdinaryLevelCap);
 }
+
+bool WantsTheKey() { return !GameMaster().isGotSecretCode && NextTask().square == Event_1; }
 
 // ---- shopping
 
@@ -94,9 +124,11 @@ bool IsOnThisMap(MasuType kind) {
 bool IsGoal(const Masu& square) {
     const Task& task = NextTask();
     const MasuType kind = square.GetMasuType();
-    if (IsIndoors() && !IsOnThisMap(task.boss)) return IsEntranceKind(kind);
-    if (Dares(task)) return kind == task.boss || (!IsIndoors() && kind == task.entrance);
-    return !EndsAWalk(kind) && (IsIndoors() || square.islandID == task.island);
+    if (IsIndoors() && (task.entrance == None || !IsOnThisMap(task.square))) return IsEntranceKind(kind);
+    if (WantsTheKey()) return kind == RandomTreasure_8;
+    if (!Dares(task)) return !EndsAWalk(kind) && (IsIndoors() || square.islandID == task.island);
+    if (task.square == Event_1) return IsDoorSquare(square);
+    return kind == task.square || (!IsIndoors() && task.entrance != None && kind == task.entrance);
 }
 
 int StepsToGoal(const Ref<Masu>& from) {
@@ -118,6 +150,7 @@ int Appeal(const Masu& square) {
     const MasuType kind = square.GetMasuType();
     const std::string_view token = KindToken(kind);
     if (EndsAWalk(kind)) return IsGoal(square) ? 10 : 0;
+    if (IsGoal(square) && (WantsTheKey() || Dares(NextTask()))) return 10;
     if (token == "EquipmentShop") return BestBuy(KindIndex(kind)) ? 8 : 0;
     if (token == "Level") return 5;
     if (token == "BattleZako") return 3;
@@ -131,22 +164,64 @@ void ChooseSquare(DestinationChoice& choice) {
     if (!offered.empty()) choice.StartRoutine(choice.CheckMoveTarget(std::ranges::max(offered, {}, worth).masu));
 }
 
+// ---- cards and skills
+
+bool IsFitForTask() { return Health() >= FitForBossFrom; }
+bool NeedsRest() {
+    return Dares(NextTask()) && IsOnThisMap(NextTask().square) ? !IsFitForTask() : Health() < RestBelow;
+}
+
+bool IsWorthPlaying(const IkuseiCardList::HeldCard& card) {
+    if (card->CardType != QavIkuseiEnums::CardType::IKUSEI_CARD_USEABLE) return false;
+    if (card->m_ID == IKUSEI_CARD_HpRecover) return NeedsRest();
+    if (card->m_ID == IKUSEI_CARD_Mokudekichi) return Dares(NextTask()) && IsFitForTask() && !WantsTheKey();
+    return IkuseiCardList::RaisesStatForGood(card->m_ID);
+}
+
+void TapAndLook(std::string_view control) {
+    Gestures::Tap(Onlooker::PlaceOf(control));
+    Gestures::Sleep(0.5);
+}
+
+bool PlayACard() {
+    const auto cards = Trainee().CardBag.GetCardBag();
+    const auto card = std::ranges::find_if(cards, IsWorthPlaying);
+    if (card == cards.end()) return false;
+    TapAndLook("TalentPlanGame.CharacterCardBag");
+    TapAndLook(fmt::format("CardItemBackpackModal/CardItemObj#{}", card - cards.begin() + 1));
+    TapAndLook("CardItemBackpackModal.OnUseCard");
+    return true;
+}
+
+void Learn() {
+    for (const int group : SkillsToLearn) {
+        SkillPlan plan(QAVUserData::Instance->IkuseiData);
+        if (plan.Raise(group) == SkillPlan::Raising::Done && !plan.IsOverLimit()) plan.Learn();
+    }
+}
+
 // ---- the rest of a turn
 
 void GiveCommand() {
-    const bool bossIsNext = Dares(NextTask()) && IsOnThisMap(NextTask().boss);
-    const bool rests = Health() < (bossIsNext ? FitForBossFrom : RestBelow);
     try {
-        Gestures::Tap(Onlooker::PlaceOf(rests ? "RestButton" : "TalentPlanGame.GoThrowDice"));
+        const Vector2 die = Onlooker::PlaceOf("TalentPlanGame.GoThrowDice");
+        Learn();
+        if (!PlayACard()) Gestures::Tap(NeedsRest() ? Onlooker::PlaceOf("RestButton") : die);
     } catch (const NotYet&) {
         // the turn is under way
     }
 }
 
+std::string Opponent(const BattleData& request) {
+    if (request.isNPCBattle) return "Rival";
+    if (QAVUserData::Instance->StoryBattle) return fmt::format("Story_{}", request.IkuseiEnemyDatas.at(0)->m_ID);
+    const Masu& square = *ThePawn().currentStopMasu;
+    return std::string(IsDoorSquare(square) ? "Door" : EnumName(square.GetMasuType()));
+}
+
 void Watch(BattleSystem& battle) {
     static Ref<BattleSystem> told;
     if (!battle.BattleFinished) {
-        Time::SetScale(Hurry);
         if (battle.CurrentOptionType != BattleOptionType::AUTO) battle.ChangeOptionType(BattleOptionType::AUTO);
         return;
     }
@@ -156,14 +231,26 @@ void Watch(BattleSystem& battle) {
     const FightingFigures figures = PlainFigures(Trainee());
     if (!battle.Result.IsBattleWin) levelOfLastDefeat[kind] = Level();
     Log::Info("pilot: {} {} in {} turns; {} evenings left, level {}, attack {}, defence {}",
-              battle.Result.IsBattleWin ? "won" : "lost", battle.Request->isNPCBattle ? "Rival" : EnumName(kind),
-              battle.TurnCounter + 1, GameMaster().RemainTurn(), Level(), figures.Atk, figures.Def);
+              battle.Result.IsBattleWin ? "won" : "lost", Opponent(*battle.Request), battle.TurnCounter + 1,
+              GameMaster().RemainTurn(), Level(), figures.Atk, figures.Def);
 }
 
+const DebugCommand ledger("ledger", [] {
+    const auto page = TalentPlanGame::Instance;
+    if (!page || ThePawn().onMasuEvent || page->onSleepAction) return;
+    const auto count = QAVCoinManager::GetDataByEnum;
+    const FightingFigures figures = PlainFigures(Trainee());
+    Log::Info("ledger: {} turns, level {}, {} coins, fragments {} {} {}, {} cards, attack {}, defence {}, value {}",
+              GameMaster().RemainTurn(), Level(), count(CoinType::Ikusei), count(FragmentType::Red),
+              count(FragmentType::Blue), count(FragmentType::Green), Trainee().CardBag.CardBag.size(), figures.Atk,
+              figures.Def, Trainee().GetBattleValue());
+});
+
 const DebugCommand pilot("pilot", [] {
+    Time::SetScale(Hurry);
     const Ref<BattleSystem> battle = BattleSystem::Instance;
     if (battle && battle->Request) return Watch(*battle);
-    if (Browser::ExistModal("YesNoDialogueModal")) return;
+    if (!QAVGameMaster::Instance || Browser::ExistModal("YesNoDialogueModal")) return;
     if (Browser::ExistModal("IkuseEquipmentShopModal")) return Shop();
     const auto choice = Browser::Instance->PageTop->GetInChildren<DestinationChoice>();
     if (!choice) return GiveCommand();

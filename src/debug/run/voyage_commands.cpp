@@ -1,6 +1,7 @@
 // Short ways for played scripts. From the title or the menu:
 //
-//     voyage [ID [RARITY]] [tutorials]   straight onto the board, past all stories: "voyage 18 U"
+//     voyage [ID [RARITY]] [tutorials]   straight onto the board, past all stories: "voyage 18 U", "voyage any N"
+//     carry ID …                         the trainee has these presents along
 //     resume                             onto the board of the stored run
 //
 // and on the board, between two turns:
@@ -9,12 +10,14 @@
 //     hp N         the character's health
 //     stopon UID   the pawn is put on that square and stops there
 //     drowsy       the next stop ends in the sleep of a trap
+//     happen TITLE this happening comes with the next stop or rest: "happen ZinnikRunaway"
 //     lesson       the tutorial that follows the first boss
 //     cutin [ID]   the picture of that character's awakening cuts in; without one, the secret word
 //     where        logs turn, map, square, steps left, level and health
 //
 // "seek NAME" drags the board a little towards such an object, when there is one and none can be tapped.
 // "finished" logs who has finished a run, and whether one is stored; "world" how it stands with the bug world.
+#include <iterator>
 #include <sstream>
 
 #include "content/sheets/game_main_parameter.h"
@@ -35,6 +38,10 @@
 #include "play/onlooker.h"
 #include "ui/pages/browser.h"
 
+#include "core/util/weighted_draw.h"
+#include "game/characters/stats/character_data_manager.h"
+#include "game/training/events/event_manager.h"
+
 namespace {
 
 Routine GoOnBoard() {
@@ -51,6 +58,7 @@ const DebugCommand voyage("voyage", [](const std::string& arguments) {
         const auto named = std::ranges::find(AllRarities, word[0], RarityLetter);
         if (named != AllRarities.end()) rarity = *named;
         if (word == "tutorials") withTutorials = true;
+        if (word == "any") id = DrawEvenly(CharacterDataManager::Instance->GetCharacterListDictionary())->m_ID;
         if (const int number = std::atoi(word.c_str()); number > 0) id = number;
     }
     DebugCommand::Run("SkipIntroduction");
@@ -58,6 +66,11 @@ const DebugCommand voyage("voyage", [](const std::string& arguments) {
     QAVUserData::Instance->StartNewIkuseiCharacter(id, rarity);
     QAVUserData::Instance->ClearIkuseiData();
     PromiseEx::Worker().StartRoutine(GoOnBoard());
+});
+
+const DebugCommand carry("carry", [](const std::string& ids) {
+    std::istringstream numbers(ids);
+    Trainee().CharacterIkuseiPresent.SetUpPresentList({std::istream_iterator<int>(numbers), {}});
 });
 
 const DebugCommand resume("resume", [] {
@@ -86,6 +99,11 @@ const DebugCommand stopOn("stopon", [](const std::string& uId) {
 });
 
 const DebugCommand drowsy("drowsy", [] { QAVGameMaster::Instance->Player->isSleepByTrap = true; });
+
+const DebugCommand happen("happen", [](const std::string& title) {
+    EventManager::Instance->DebugForcePlayHappenEventNextTurn =
+        EnumValue<HappenEvent::Titles>(title).value_or(HappenEvent::Titles::None);
+});
 
 const DebugCommand lesson("lesson", [] { QAVGameMaster::Instance->StartRoutine(BoardTutorials::KillBossTutorial()); });
 

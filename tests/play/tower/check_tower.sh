@@ -2,20 +2,7 @@
 # By touch: forms a party, crafts and wears a knife, wins a floor and its last star and enters the arena's ranking.
 # The next start finds it all again, and the floor doesn't pay a second time.
 #     check_tower.sh PROGRAM
-set -euo pipefail
-
-program=$1
-steps=$(dirname "$(realpath "$0")")/../steps
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
-
-play() { # < SCRIPT
-    cat >"$folder/script"
-    "$program" --headless --seed 1 --data "$folder/data" --play "$folder/script" >"$folder/log" 2>&1 || {
-        tail -n 120 "$folder/log" >&2
-        exit 1
-    }
-}
+source "$(dirname "$0")/../sessions.sh"
 
 play <<END
 include $steps/to_menu.play

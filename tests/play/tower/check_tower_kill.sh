@@ -2,13 +2,7 @@
 # Kills the game at moments of crafting and of being paid. The next start finds materials or their item, and a floor's
 # coins together with the note that they were paid, or neither.
 #     check_tower_kill.sh PROGRAM
-set -euo pipefail
-
-program=$1
-steps=$(dirname "$(realpath "$0")")/../steps
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
-mkfifo "$folder/told"
+source "$(dirname "$0")/../sessions.sh"
 
 # The Pilot's Cap takes four Fog Eyes (8); floor 5 pays five coral coins (173). Nothing there drops either.
 cat >"$folder/session.play" <<END
@@ -52,27 +46,16 @@ run stock 173
 END
 
 seen=
-for moment in "Curtain QavBattleCreatePage" "Curtain YesNoDialogueModal" "Curtain TrophyAndCoinRewardModal" "stock 173"; do
-    rm -rf "$folder/data"
-    "$program" --headless --seed 1 --data "$folder/data" --play "$folder/session.play" >"$folder/told" 2>&1 &
-    game=$!
-    exec 3<"$folder/told"
-    awaited="Curtain QavBattleCreatePage"
-    while IFS= read -r line <&3; do
-        [[ $line == *"$awaited"* ]] || continue
-        [[ $awaited == "$moment" ]] && break
-        awaited=$moment
-    done
-    kill -9 "$game"
-    wait "$game" 2>/dev/null || true
-    exec 3<&-
-
-    found=$("$program" --headless --data "$folder/data" --play "$folder/next.play" 2>&1 | grep '^stock' | xargs)
+for moment in "" "Curtain YesNoDialogueModal" "Curtain TrophyAndCoinRewardModal" "stock 173"; do
+    new_player
+    kill_at session 1 '*Curtain QavBattleCreatePage*' ${moment:+"*$moment*"}
+    session next || fail "killed at '$moment', it does not go on"
+    found=$(grep '^stock' "$folder/log" | xargs)
     case $found in
         "stock 8: 4, equipment 0, paid 0 stock 173: 0,"*) seen+=" before" ;;
         "stock 8: 0, equipment 1, paid 0 stock 173: 0,"*) seen+=" crafted" ;;
         "stock 8: 0, equipment 1, paid 1 stock 173: 5,"*) seen+=" paid" ;;
-        *) echo "killed at '$moment', the next start finds: $found" >&2; exit 1 ;;
+        *) fail "killed at '$moment', the next start finds: $found" ;;
     esac
 done
 echo "found:$seen"

@@ -2,20 +2,7 @@
 # By keys alone: forms a party, crafts and wears a knife, wins a floor and its last star and enters the ranking twice.
 # The next start finds it all again.
 #     check_tower_pad.sh PROGRAM
-set -euo pipefail
-
-program=$1
-steps=$(dirname "$(realpath "$0")")/../steps
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
-
-play() { # < SCRIPT
-    cat >"$folder/script"
-    "$program" --headless --pad --seed 1 --data "$folder/data" --play "$folder/script" >"$folder/log" 2>&1 || {
-        tail -n 120 "$folder/log" >&2
-        exit 1
-    }
-}
+source "$(dirname "$0")/../sessions.sh"
 
 # From the rooms of the first tab to the ranking of the arena's first beast.
 to_ranking='
@@ -45,7 +32,7 @@ press Return
 gone BattleModal
 sleep 3'
 
-play <<END
+play --pad <<END
 include $steps/tower_pad_tour.play
 sleep 2
 run floor 101
@@ -59,7 +46,7 @@ sleep 1
 $fight
 END
 
-play <<END
+play --pad <<END
 wait QavTitle
 gone LoadingModal
 until QavMenu

@@ -6,6 +6,7 @@
 #include "game/battle/party/tab_strip.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/training/record/finished_character.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/setup/inclination_tag.h"
 #include "game/training/setup/setup_steps.h"
@@ -49,12 +50,6 @@ DESCRIBE(QavBattlePartyMemberSelectModal) {
 namespace {
 
 constexpr int AlwaysLast = 17;  // among the people of that town
-
-CharacterBattleData::Member Load(const SaveName& card) {
-    auto member = std::make_shared<CharacterIkuseiData>();
-    member->SetIkuseiCharacter(card.id, card.rarity);
-    return member->DoLoadAll(false) ? member : nullptr;
-}
 
 bool IsInParty(const SaveName& card) {
     return std::ranges::any_of(BattleRecords().GetLastSelectParty(),
@@ -151,7 +146,8 @@ void Selection::FillRow(QavBattlePartyMemberSelectInfo& row) const {
 void Selection::SetUpOriMemberMessage() {
     const CharacterBattleData::Party& party = BattleRecords().GetLastSelectParty();
     if (SwitchGoalCharacter) return StatusPanel->SetPanel(SwitchGoalCharacter.get());
-    StatusPanel->SetPanel(CharacterIndex < party.size() ? Load(party[CharacterIndex]->GetSaveName()).get() : nullptr);
+    const bool isTaken = CharacterIndex < party.size();
+    StatusPanel->SetPanel(isTaken ? LoadFinishedCharacter(party[CharacterIndex]->GetSaveName()).get() : nullptr);
 }
 
 void Selection::Focus(const MemberCard& card) {
@@ -162,7 +158,7 @@ void Selection::Focus(const MemberCard& card) {
 
 void Selection::SwitchTeamMember(const MemberCard& card) {
     Focus(card);
-    SwitchGoalCharacter = Load(card.Card);
+    SwitchGoalCharacter = LoadFinishedCharacter(card.Card);
     StatusPanel->SetPanel(SwitchGoalCharacter.get());
 }
 
@@ -170,7 +166,7 @@ void Selection::OnCardSelect(const MemberCard& card) {
     if (GameSetting::IsTouchMode() || card.Card == focused) return;
     AudioSystem::Common_SelectSe();
     Focus(card);
-    StatusPanel->SetPanel(Load(card.Card).get());
+    StatusPanel->SetPanel(LoadFinishedCharacter(card.Card).get());
 }
 
 // With touch, the first tap chooses and the second decides.
@@ -217,7 +213,7 @@ void Selection::OnRemoveMemberClick() {
 
 void Selection::ShowCharacterInfo() {
     if (!focused) return AudioSystem::Common_ErrorSe();
-    const auto member = Load(*focused);
+    const auto member = LoadFinishedCharacter(*focused);
     AudioSystem::PlaySe(member ? "J7_SE_001" : "J7_SE_000");
     StatusPanel->SetPanel(member.get());
 }

@@ -228,6 +228,11 @@ Routine TalentPlanGame::ShowSleepResult() {
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
     co_await StopSequence::PlayTurnEvent(pawn);
     if (!pawn->isSleepByTrap) co_await StopSequence::PlayHappenEvent(pawn);
+    if (std::exchange(pawn->isForceStopCoroutine, false)) {  // carried off: the stop over there spends the evening
+        Trainee().ResetCurrentHp();
+        UpdateCharacterStatus();
+        co_return;
+    }
 
     AudioSystem::PlaySe("J7_SE_156");
     Trainee().ResetCurrentHp();
