@@ -32,6 +32,8 @@ DESCRIBE(GameManager) {
     c.Static("LogEnabled", &GameManager::LogEnabled);
     c.Static("ShowFrameApi", &GameManager::ShowFrameApi);
     c.Static("MemoryUsageLogEnabled", &GameManager::MemoryUsageLogEnabled);
+    c.Static("ForceFrameSkip", &GameManager::ForceFrameSkip);
+    c.Static("ForceEditorClose", &GameManager::ForceEditorClose);
     c.Order(Step::Frame, -100);  // before the touch areas wipe what the pointer did
 }
 
@@ -43,7 +45,10 @@ void GameManager::OnFirstWake() {
     SelectNo = -1;
     Browser::IsStoryShown = [] { return QavEventDramaView::IsRunEvent && !QavEventDramaView::IsPaused; };
     if (ObjectFolder) ObjectFolder->SurviveSceneLoads();
-    onQuit = Application::OnQuit.Add(this, [this] { UnicomDispose(); });
+    onQuit = Application::OnQuit.Add(this, [this] {
+        if (GameSetting::KvNativeEnabled && ForceEditorClose) std::_Exit(0);
+        UnicomDispose();
+    });
     onPause = Application::OnPause.Add(this, [](bool pause) {
         if (!GameSetting::KvNativeEnabled) return;
         Log::Info("OnApplicationPause: pause = {0}", pause ? "True" : "False");
@@ -154,13 +159,24 @@ void GameManager::ReleaseUnusedAssetDelay() {
     ResourceCache::ReleaseAll(30);
 }
 
+void GameManager::releaseMemory() {
+    if (Time::Now() < lastReleaseAt + 600) return;
+    lastReleaseAt = Time::Now();
+    ResourceCache::ReleaseAll();
+}
+
+int GameManager::getProcessFrameCount(double now, double& lastTime, int maxProcessFrame) {
+    constexpr double secondPerFrame = 1 / 60.0;
+    const double due = std::nearbyint((now - lastTime) / secondPerFrame);
+    lastTime = due <= maxProcessFrame ? lastTime + due * secondPerFrame : now;
+    if (ForceFrameSkip) return 2;
+    return static_cast<int>(std::max(std::min<double>(due, maxProcessFrame), 1.0));
+}
+
 // ---- every frame
 
 void GameManager::OnFrame() {
-    if (MemoryUsageLogEnabled && Time::Now() >= lastMemoryUsageLogAt + 10) {
-        lastMemoryUsageLogAt = Time::Now();
-        Log::Info("MemoryUsageLog: {:06.1f}, mem={:06.1f}", Time::Now(), double(mallinfo2().uordblks) / 1048576);
-    }
+    if (MemoryUsageLogEnabled && Time::Now() >= lastMemoryUsageLogAt + 10) LogMemory();
     if (GameSetting::DebugSpeedUpEnabled) StepDebugTimeScale();
     if (!initialized) return;
     if (unicom) Exchange();
@@ -189,6 +205,19 @@ void GameManager::StepDebugTimeScale() {
     if (wanted) Time::SetScale(10);
     if (!wanted && timescaleChanged) Time::SetScale(1);
     timescaleChanged = wanted;
+}
+
+void GameManager::LogMemory() {
+    lastMemoryUsageLogAt = Time::Now();
+    size_t bundles = 0;
+    for (const auto& bundle : ResourceCache::LoadedResources()) {
+        Log::Info("ResourceAB:{0}:({1})@{2:.1f}", bundle->Name, bundle->RefCount, bundle->LastLoadTime);
+        bundles += bundle->FileSize;
+    }
+    const auto heap = mallinfo2();
+    const auto mebibytes = [](size_t bytes) { return static_cast<double>(bytes) / 1048576; };
+    Log::Info("MemoryUsageLog: {:06.1f}, mem={:06.1f}/{:06.1f}, ab={:06.1f}", Time::Now(),
+              mebibytes(heap.uordblks + heap.hblkhd), mebibytes(heap.arena + heap.hblkhd), mebibytes(bundles));
 }
 
 void GameManager::LogTraffic() {

@@ -19,6 +19,8 @@ public:
     static inline bool LogEnabled = false;     // traffic, once a second
     static inline bool ShowFrameApi = false;   // each frame mark of the library
     static inline bool MemoryUsageLogEnabled = false;
+    static inline bool ForceFrameSkip = false;    // two of the library's frames for each of ours
+    static inline bool ForceEditorClose = false;  // with a library in this process, quitting waits for nothing
     static inline const std::vector<std::string> GameViewList = {"QavEventDramaView"};
 
     Ref<::TouchArea> TouchArea;  // below all screens
@@ -50,6 +52,12 @@ public:
     static Master::LangType LanguageKeyToLangType(LanguageKey key);
     static void ReleaseUnusedAssetDelay();
 
+    // Nothing calls these two yet.
+    void releaseMemory();  // idle bundles, at most every ten minutes
+    // How many of the library's frames are due, one at least. `lastTime` goes on by as many; what is due beyond the
+    // maximum is dropped.
+    static int getProcessFrameCount(double now, double& lastTime, int maxProcessFrame);
+
     void OnFirstWake() override;
     void OnFrame() override;
     void OnDestroy() override;
@@ -60,6 +68,7 @@ private:
     void Exchange();
     void StepDebugTimeScale();
     void LogTraffic();
+    void LogMemory();
 
     ListenerId onQuit = 0, onPause = 0;
     std::map<std::string, Ref<Object>> gameViews;
@@ -67,5 +76,5 @@ private:
     std::unique_ptr<UnicomBase> unicom;
     bool initialized = false;
     bool timescaleChanged = false;
-    double lastReceiveLogAt = 0, lastMemoryUsageLogAt = 0;
+    double lastReceiveLogAt = 0, lastMemoryUsageLogAt = 0, lastReleaseAt = 0;
 };

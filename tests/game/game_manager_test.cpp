@@ -3,12 +3,18 @@
 
 #include <gtest/gtest.h>
 
+#include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
+#include "engine/input/application.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
+#include "engine/services/jobs.h"
+#include "engine/services/local_file.h"
 #include "input/pointer_controls.h"
 #include "input/touch_area.h"
 #include "messages/input.h"
+#include "tests/caught_log.h"
+#include "tests/temp_folder.h"
 
 class GameManagerTest : public testing::Test {
 protected:
@@ -57,4 +63,62 @@ TEST_F(GameManagerTest, AJoystickOnScreenIsTheLeftStick) {
     EXPECT_EQ(with->PadLeftAxisY, -1);
     EXPECT_EQ(with->MouseMoveX, 3);
     EXPECT_EQ(with->MouseMoveY, 15);
+}
+
+TEST(FrameSkipping, CatchesUpAsFarAsItMay) {
+    const struct {
+        double passed;  // frames
+        bool forced;
+        int count;
+        double used;
+    } cases[] = {
+        {0.2, false, 1, 0}, {1.4, false, 1, 1}, {3.6, false, 4, 4}, {9.3, false, 4, 9.3}, {1, true, 2, 1},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.passed);
+        GameManager::ForceFrameSkip = c.forced;
+        double last = 100;
+        EXPECT_EQ(GameManager::getProcessFrameCount(100 + c.passed / 60, last, 4), c.count);
+        EXPECT_NEAR((last - 100) * 60, c.used, 1e-6);
+    }
+}
+
+TEST_F(GameManagerTest, QuitsOnTheSpotOnlyWithALibraryInTheProcess) {
+    GameManager::ForceEditorClose = true;
+    const auto quit = [](bool hasLibrary) {
+        GameSetting::KvNativeEnabled = hasLibrary;
+        Application::OnQuit.Raise();
+        std::_Exit(7);
+    };
+    EXPECT_EXIT(quit(true), testing::ExitedWithCode(0), "");
+    EXPECT_EXIT(quit(false), testing::ExitedWithCode(7), "");
+}
+
+TEST_F(GameManagerTest, TellsOfItsBundlesAndReleasesThemSeldom) {
+    const TempFolder folder;
+    ReplaceFile(folder / "lamp", WriteBundle({}));
+    Time::UseVirtualClock(0.25);
+    Jobs::Start();
+    Object::Create("Cache")->Add<ResourceCache>();
+    ResourceCache::LocalPathFromFile = [&](const std::string&) { return ResourceCache::FileInfo{folder / "lamp"}; };
+    const auto pass = [](double seconds) {
+        for (const double end = Time::Now() + seconds; Time::Now() < end;) World::Frame();
+    };
+    pass(600);
+    manager.releaseMemory();
+    ResourceCache::GetBundle("lamp");
+    pass(590);
+    manager.releaseMemory();
+
+    CaughtLog log(Log::Level::Info);
+    GameManager::MemoryUsageLogEnabled = true;
+    pass(5);
+    const auto lines = log.Take();
+    ASSERT_EQ(lines.size(), 2u);
+    EXPECT_TRUE(lines[0].starts_with("ResourceAB:lamp:(0)@")) << lines[0];
+
+    pass(10);
+    manager.releaseMemory();
+    EXPECT_FALSE(ResourceCache::IsExistBundle("lamp"));
+    ResourceCache::LocalPathFromFile = nullptr;
 }
