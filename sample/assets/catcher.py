@@ -85,7 +85,7 @@ def body():
     for side in -1, 1:
         outlined_spot(mesh, (0.1 * side, 0.7), (0.04, 0.052), PAPER, 0.008)
         spot(mesh, (0.1 * side - 0.008, 0.71), (0.021, 0.024), INK, 0.02)
-        spot(mesh, (0.11 * side, 0.8), (0.055, 0.012), INK, 0.01, -12 * side)
+        spot(mesh, (0.11 * side, 0.8), (0.055, 0.012), INK, 0.01, -3 * side)
         outlined_spot(mesh, (0.105 * side, 0.535), (0.105, 0.04), PAPER, 0.026, -12 * side)
         outlined_spot(mesh, (0.215 * side, 0.545), (0.045, 0.018), PAPER, 0.018, 50 * side)
         ball(mesh, (0.15 * side, 0.07, -0.04), 0.075, CORAL, (1.2, 1, 1.9))

@@ -28,4 +28,4 @@ def sprite(archive, file, corners, order=0, is_backdrop=False):
 
 
 def backdrop(archive, file):
-    return sprite(archive, file, ((-240, -180), (2160, -180), (-240, 1260), (2160, 1260)), is_backdrop=True)
+    return sprite(archive, file, ((-320, -180), (2240, -180), (-320, 1260), (2240, 1260)), is_backdrop=True)

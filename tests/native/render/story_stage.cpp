@@ -6,9 +6,9 @@
 #include "boot/program.h"
 #include "engine/draw/screen.h"
 #include "engine/services/local_file.h"
+#include "game/game_manager.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/cameras/camera_post_effect_manager.h"
-#include "native/render/text/font_manager.h"
 #include "play/script.h"
 #include "tests/temp_folder.h"
 #include "ui/pages/browser.h"
@@ -43,7 +43,7 @@ void StoryStage::SetUpTestSuite() {
     for (int frame = 0; frame < 120; ++frame) World::Frame();
     World::Find("Screens")->SetActive(false);
     NativeCameraController::OnCameraList();
-    FontManager::Instance->SetProFont(Master::LangType::Us);  // as the start of the link would
+    GameManager::Instance->Init(false);  // for the fonts and the archives
 }
 
 void StoryStage::SetUp() {

@@ -3,7 +3,6 @@
 #include "core/util/text.h"
 #include "engine/objects/type.h"
 #include "native/render/library_values.h"
-#include "native/render/recorded_list.h"
 #include "native/render/text/sprite_text_manager.h"
 
 DESCRIBE(SpriteMojiManager) {
@@ -13,7 +12,7 @@ DESCRIBE(SpriteMojiManager) {
     c.Field("ObjectPlaces", &SpriteMojiManager::ObjectPlaces);
 }
 
-static const RecordedList::Receiver<SpriteMojiManager, Msg::SpriteMojiList> spriteMojiLists;
+static const SpriteMojiManager::Receiver spriteMojiLists;
 
 namespace {
 

@@ -5,7 +5,6 @@
 #include "engine/objects/type.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
-#include "native/render/recorded_list.h"
 #include "native/render/text/glyph_shader.h"
 
 DESCRIBE(SpriteTextManager) {
@@ -15,7 +14,7 @@ DESCRIBE(SpriteTextManager) {
     c.Field("ObjectPlaces", &SpriteTextManager::ObjectPlaces);
 }
 
-static const RecordedList::Receiver<SpriteTextManager, Msg::SpriteTextList> spriteTextLists;
+static const SpriteTextManager::Receiver spriteTextLists;
 
 namespace {
 
