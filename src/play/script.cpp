@@ -63,7 +63,7 @@ std::optional<double> TakeNumber(std::string_view& text) {
 bool IsCommand(std::string_view word) {
     static const std::string_view commands[] = {"wait",  "gone", "click",   "press",  "see",   "expect",
                                                 "sleep", "shot", "run",     "log",    "drag",  "try",
-                                                "until", "end",  "measure", "monkey", "quiet"};
+                                                "until", "end",  "measure", "monkey", "quiet", "hold"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 
@@ -116,6 +116,13 @@ size_t Script::EndOf(size_t until) const {
     throw std::runtime_error("until without end");
 }
 
+// What a loop waits for: an object, or "log TEXT".
+static bool HasCome(std::string_view awaited) {
+    if (!awaited.starts_with("log ")) return static_cast<bool>(Find(awaited));
+    TakeWord(awaited);
+    return HeardLog::Has(awaited);
+}
+
 void Script::PlayLines(size_t from, size_t to) {
     for (size_t i = from; i < to; ++i) {
         if (Application::IsQuitting() && lines[current].text.starts_with("monkey")) return;  // a good end of that
@@ -127,7 +134,7 @@ void Script::PlayLines(size_t from, size_t to) {
         }
         TakeWord(rest);
         const size_t end = EndOf(i);
-        for (const double limit = Time::Unscaled() + longestLoop; !Find(rest);) {
+        for (const double limit = Time::Unscaled() + longestLoop; !HasCome(rest);) {
             if (Time::Unscaled() > limit) throw std::runtime_error(fmt::format("no {} came in an hour", rest));
             World::Frame();
             PlayLines(i + 1, end);
@@ -152,6 +159,10 @@ void Script::Do(std::string_view text, double patience) {
         const auto object = TakeWord(text);
         const Vector2 by(TakeNumber(text).value_or(0), TakeNumber(text).value_or(0));
         Patiently(patience, [&] { Drag(PlaceOf(object), by); });
+    } else if (command == "hold") {
+        const auto object = TakeWord(text);
+        const double seconds = TakeNumber(text).value_or(1);
+        Patiently(patience, [&] { Drag(PlaceOf(object), Vector2(0), seconds); });
     } else if (command == "press") {
         const std::string key(TakeWord(text));
         Press(key, TakeNumber(text).value_or(0));

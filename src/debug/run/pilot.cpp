@@ -214,7 +214,10 @@ void GiveCommand() {
 
 std::string Opponent(const BattleData& request) {
     if (request.isNPCBattle) return "Rival";
-    if (QAVUserData::Instance->StoryBattle) return fmt::format("Story_{}", request.IkuseiEnemyDatas.at(0)->m_ID);
+    if (QAVUserData::Instance->StoryBattle) {
+        const EnemyRows& enemies = request.IkuseiEnemyDatas.empty() ? request.EnemyDatas : request.IkuseiEnemyDatas;
+        return fmt::format("Story_{}", enemies.at(0)->m_ID);
+    }
     const Masu& square = *ThePawn().currentStopMasu;
     return std::string(IsDoorSquare(square) ? "Door" : EnumName(square.GetMasuType()));
 }
@@ -227,12 +230,14 @@ void Watch(BattleSystem& battle) {
     }
     if (std::exchange(told, BattleSystem::Instance) == BattleSystem::Instance) return;
 
-    const MasuType kind = ThePawn().currentStopMasu->GetMasuType();
+    const std::string fight = fmt::format("{} {} in {} turns", battle.Result.IsBattleWin ? "won" : "lost",
+                                          Opponent(*battle.Request), battle.TurnCounter + 1);
+    if (!QAVGameMaster::Instance) return Log::Info("pilot: {}", fight);
+
     const FightingFigures figures = PlainFigures(Trainee());
-    if (!battle.Result.IsBattleWin) levelOfLastDefeat[kind] = Level();
-    Log::Info("pilot: {} {} in {} turns; {} evenings left, level {}, attack {}, defence {}",
-              battle.Result.IsBattleWin ? "won" : "lost", Opponent(*battle.Request), battle.TurnCounter + 1,
-              GameMaster().RemainTurn(), Level(), figures.Atk, figures.Def);
+    if (!battle.Result.IsBattleWin) levelOfLastDefeat[ThePawn().currentStopMasu->GetMasuType()] = Level();
+    Log::Info("pilot: {}; {} evenings left, level {}, attack {}, defence {}", fight, GameMaster().RemainTurn(), Level(),
+              figures.Atk, figures.Def);
 }
 
 const DebugCommand ledger("ledger", [] {
@@ -250,7 +255,8 @@ const DebugCommand pilot("pilot", [] {
     Time::SetScale(Hurry);
     const Ref<BattleSystem> battle = BattleSystem::Instance;
     if (battle && battle->Request) return Watch(*battle);
-    if (!QAVGameMaster::Instance || Browser::ExistModal("YesNoDialogueModal")) return;
+    if (!QAVGameMaster::Instance) return levelOfLastDefeat.clear();
+    if (Browser::ExistModal("YesNoDialogueModal")) return;
     if (Browser::ExistModal("IkuseEquipmentShopModal")) return Shop();
     const auto choice = Browser::Instance->PageTop->GetInChildren<DestinationChoice>();
     if (!choice) return GiveCommand();
