@@ -68,6 +68,8 @@ void AddToBundle(const Source& source, const Parts& parts, AssetBook& assets) {
         AddPicture(source.path, name, assets);
     } else if (extension == ".yaml") {
         AddTree("Template", name, {parts.Expand(ReadYaml(source.path))}, place, assets);
+    } else if (extension == ".pack") {
+        assets.Add("PkgObjectData", name, ReadYaml(source.path));
     } else if (extension == ".avi" || extension == ".mp4" || extension == ".webm") {
         add("Movie");
     } else {

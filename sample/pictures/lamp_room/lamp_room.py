@@ -1,0 +1,48 @@
+#!/usr/bin/env python3
+"""What is printed in the lamp room: a face of the lens, what hangs on two of its walls, and people's shadows."""
+import pathlib
+import sys
+
+sys.path.insert(0, str(pathlib.Path(__file__).resolve().parents[1]))
+from easel import *  # noqa: E402
+from gouge import *  # noqa: E402
+
+
+def lens():
+    """A bull's eye between two flights of prisms. It is as wide as the face's middle, and narrows with it."""
+    outline = 'M67,0 H209 L276,200 V560 L224,704 H52 L0,560 V200Z'
+    prisms = [*range(0, 200, 40), *range(560, 704, 36)]
+    out = fill(box(0, 0, 276, 704), GLOW)
+    for y in prisms:
+        out += fill(box(0, y, 276, 20), light(GLASS, 0.55)) + stroke(f'M0,{y} H276', mix(GLASS, INK, 0.3), 4)
+    eye = ''.join(
+        fill(circle(138, 380, radius), colour) + stroke(circle(138, 380, radius), EMBER, 4)
+        for radius, colour in ((200, LAMP), (160, GLOW), (122, LAMP), (86, GLOW), (50, PAPER))
+    )
+    out += within(box(0, 200, 276, 360), fill(box(0, 200, 276, 360), GLOW) + eye + fill(sparkle(138, 380, 74), '#FFFFFF'))
+    frame = outline + ' M0,200 H276 M0,560 H276'
+    return svg(276, 704, out + stroke(frame, INK, 32) + stroke(frame, EMBER, 14) + stroke(outline, INK, 5))
+
+
+def door():
+    boards = stroke('M-50,0 V-480 M0,0 V-480 M50,0 V-480', dark(CORAL, 0.45), 4)
+    leaf = solid('M-104,0 V-360 Q-104,-470 0,-470 Q104,-470 104,-360 V0Z', CORAL, 8, over=boards)
+    port = flat(circle(0, -350, 52), LAMP, 7) + flat(circle(0, -350, 35), mix(NIGHT, BLUE, 0.5), 6)
+    hinges = ''.join(flat(f'M-104,{y} h70 l16,11 l-16,11 h-70Z', IRON, 6) for y in (-260, -90))
+    return leaf + port + hinges + flat(circle(68, -200, 14), LAMP, 6) + lifebuoy(0, -590, 58)
+
+
+def pegs():
+    """One of them has waited forty years for its coat."""
+    dial = flat(circle(0, -600, 72), LAMP, 8) + flat(circle(0, -600, 54), PAPER, 5) + stroke('M-4,-642 L0,-600 V-566', width=8)
+    rail = solid(box(-140, -470, 280, 38), BROWN, 7, (6, 5))
+    scarf = 'M72,-452 H104 L122,-260 H92 L88,-360 L82,-290 H54Z'
+    stripes = stroke(' '.join(f'M40,{y} h100' for y in range(-410, -260, 40)), PAPER, 14)
+    knobs = ''.join(flat(circle(x, -451, 13), LAMP, 6) for x in (-88, 0, 88))
+    return dial + rail + lantern(-88, -455, 1.7) + solid(scarf, SEA, 7, (6, 4), over=stripes) + knobs
+
+
+write(sys.argv[1], 'lens', lens())
+write(sys.argv[1], 'shadow', svg(128, 104, fill(oval(0, 0, 62, 50), INK, 0.24), (-64, -52, 128, 104)))
+for name, drawing in ('door', door()), ('pegs', pegs()):
+    write(sys.argv[1], name, svg(300, 720, drawing, (-150, -714, 300, 720)))

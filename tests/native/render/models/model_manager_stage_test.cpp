@@ -1,0 +1,196 @@
+// The recorded room: Runa stands at about (530, 560) of the canvas, Tavenrok at (1360, 700), the lens between them.
+#include "native/render/models/model_manager.h"
+
+#include "engine/draw/renderer.h"
+#include "engine/draw/screen.h"
+#include "native/render/cameras/camera_manager.h"
+#include "native/render/library_values.h"
+#include "native/render/models/touch_material_render.h"
+#include "tests/native/render/story_stage.h"
+#include "ui/motion/ui_playable.h"
+
+namespace {
+
+class Models : public StoryStage {
+protected:
+    enum { Room, Runa, Tavenrok, Lens, Barrel, Oil, Animation };
+
+    // Every test begins with models that are new.
+    void SetUp() override {
+        StoryStage::SetUp();
+        ModelManager::Instance->ClearCache();
+        Show("nothing");
+        Show("room");
+    }
+
+    static Ref<Object> Model(const std::string& key) {
+        for (const auto& model : ModelManager::Instance->ObjectPlaces->Children()) {
+            if (model->Name == key) return model;
+        }
+        return nullptr;
+    }
+    static Ref<Object> RunasModel() { return Model("story/stand_001/model"); }
+    static Ref<Object> RoomsModel() { return Model("story/lamp_room/model"); }
+
+    Msg::ModelList list = Recorded<Msg::ModelList>("room");
+};
+
+TEST_F(Models, StayUntilAListLeavesThemOut) {
+    const std::string coat = ColorAt(510, 660);
+    const auto runa = RunasModel();
+    Show(Msg::ModelList());
+    EXPECT_EQ(ColorAt(510, 660), coat);
+
+    auto without = list;
+    without.Models[Runa].Visible = false;
+    Show(without);
+    EXPECT_NE(ColorAt(510, 660), coat);
+    int type = 0, no = 0;
+    EXPECT_TRUE(ModelManager::Instance->HitCheck(255, 0, 0, type, no));
+    EXPECT_EQ(no, 1);
+
+    Show(list);
+    EXPECT_EQ(RunasModel(), runa);
+    EXPECT_EQ(ColorAt(510, 660), coat);
+}
+
+TEST_F(Models, OutliveAsManyListsAsTheyAreToldAndGoWithTheCache) {
+    list.Models[Tavenrok].Visible = false;
+    const auto tavenrok = Model("story/stand_100/model");
+    ModelManager::Instance->ObservationChangeWait = 2;
+    for (const bool isSeen : {true, true, false}) {
+        Show(list);
+        EXPECT_EQ(tavenrok->IsActive(), isSeen);
+    }
+    ModelManager::Instance->ClearCache();
+    Show(list);
+    EXPECT_FALSE(tavenrok);
+    EXPECT_TRUE(RunasModel());
+}
+
+TEST_F(Models, PlayAStateWithoutStartingItAgain) {
+    const Color night = PixelAt(700, 300);
+    list.Models[Animation].FilePath = "morning";
+    Show(list);
+    EXPECT_GT(PixelAt(700, 300).r, night.r + 0.4f);
+
+    list.Models[Animation].QltPath = "ANIM_story/stand_001";
+    list.Models[Animation].FilePath = "cheer";
+    for (int i = 0; i < 20; ++i) Show(list);
+    EXPECT_EQ(RunasModel()->Find("model/body")->Position.y, 0);  // she has landed
+
+    list.Models[Animation].QltPath = "ANIM";
+    Show(list);
+    list.Models[Animation].QltPath = "ANIM_story/stand_001";
+    list.Models[Animation].FilePath = "chara";
+    list.Models[Animation].ModelNo = 37;
+    Show(list);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
+TEST_F(Models, AreSeenByTheCamerasOfTheirBitsAndFaceOne) {
+    const Ref<Object> second = &CameraManager::Instance->Camera3D[1]->GetObject();
+    second->Position = RunasModel()->Position + Vector3(5, 9, 0);
+    const struct { int bits, layer; bool facesSecond; } cases[] = {
+        {0x01, LayerModelChara0, false},  {0x02, LayerModelChara1, true},  {0x13, LayerModelChara01, true},
+        {0x00, LayerModelChara01, false}, {0x11, LayerModelChara0, false}, {0x57, LayerModelChara012, false},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.bits);
+        list.Models[Runa].CameraBit = c.bits;
+        Show(list);
+        EXPECT_EQ(RunasModel()->Find("model/body")->Layer, c.layer);
+        const Vector3 forward = RunasModel()->WorldRotation() * Vector3(0, 0, 1);
+        EXPECT_GT(c.facesSecond ? forward.x : -forward.z, 0.95f);
+    }
+}
+
+TEST_F(Models, AreTintedAndLit) {
+    const Color floor = PixelAt(380, 905), coat = PixelAt(510, 660);
+    list.Models[Runa].Color = 0x005500FF;
+    list.Models[Runa].Spotlight = true;
+    Show(list);
+    EXPECT_EQ(PixelAt(510, 660), (Color{0, coat.g, 0, 1}));
+    EXPECT_GT(PixelAt(380, 905).b, floor.b + 0.05f);
+}
+
+TEST_F(Models, InConcentrationOnlyWhatCanBeLookedIntoKeepsItsColours) {
+    const std::string floor = ColorAt(300, 1000), barrel = ColorAt(1560, 700);
+    list.Models[Room].Concentration = true;
+    Show(list);
+    EXPECT_GT(PixelAt(300, 1000).b, PixelAt(300, 1000).r);
+    EXPECT_EQ(ColorAt(1560, 700), barrel);
+    list.Models[Room].Concentration = false;
+    Show(list);
+    EXPECT_EQ(ColorAt(300, 1000), floor);
+}
+
+TEST_F(Models, AProxyTakesItsPartAlong) {
+    std::vector<int> observed;
+    for (const ObservationInfo& info : ModelManager::Instance->ObsInfoList) observed.push_back(info.no);
+    EXPECT_EQ(observed, (std::vector{1, 2, 101, 102, 103}));
+
+    const auto barrel = RoomsModel()->Find("Barrel"), oil = RoomsModel()->Find("Oil");
+    const float x = barrel->Position.x;
+    auto& dragged = list.Models[Barrel];
+    dragged.ModelNo = 9;
+    dragged.Reaction = true;
+    dragged.Type = 2;
+    dragged.Position.X = 0.01f;
+    list.Models[Oil].Visible = false;
+    Show(list);
+    EXPECT_NEAR(barrel->Position.x, x - 0.01f + 1, 1e-4f);
+    EXPECT_FALSE(oil->IsActive());
+    EXPECT_EQ(ModelManager::Instance->ObsInfoList.size(), 3u);
+}
+
+TEST_F(Models, TooManyEndTheListAndMakeRoomAfterwards) {
+    auto crowded = list;
+    for (int number = 10; number < 10 + static_cast<int>(ModelManager::MostModels); ++number) {
+        auto& proxy = crowded.Models.emplace_back(list.Models[Oil]);
+        proxy.ModelNo = number;
+        proxy.FilePath = "";
+    }
+    Show(crowded);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+    Show(list);
+    list.Models[Oil].ModelNo = 4;
+    Show(list);
+    EXPECT_TRUE(Model("story/lamp_room/|Oil:4"));
+}
+
+TEST_F(Models, ThePickCameraFindsPeopleAlsoFromCloseBy) {
+    TouchMaterialRender& picker = *ModelManager::Instance->PickCamera;
+    picker.GetObject().SetActive(true);
+    const std::string coat = ColorAt(510, 660);  // draws the frame
+    EXPECT_NE(coat, "900");
+    EXPECT_EQ(picker.RenderTexture()->Size(), Screen::Size() / 4.0f);
+
+    const struct { float x, y; int no; } cases[] = {
+        {510, 660, 1}, {1360, 700, 2}, {1350, 480, 2}, {1350, 420, -1}, {960, 300, -1}, {0, 0, -1}, {-500, 9e9f, -1},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(fmt::format("{}, {}", c.x, c.y));
+        int type = 0, no = 0;
+        Color color;
+        EXPECT_EQ(CameraManager::Instance->HitCheck(c.x / 1920, 1 - c.y / 1080, type, no, color), c.no != -1);
+        EXPECT_EQ(no, c.no);
+    }
+    EXPECT_EQ(CameraManager::Instance->GetHitColor(510 / 1920.0f, 1 - 660 / 1080.0f), int(0xFF0000FF));
+    EXPECT_EQ(picker.GetHitColor(1360 / 1920.0f, 700 / 1080.0f), int(0xFF00FF00));
+    picker.GetObject().SetActive(false);
+}
+
+TEST_F(Models, AWrappedMeshIsHitBetweenItsParts) {
+    const auto object = Object::Create("Rungs");
+    const auto collider = object->Add<ConvexMeshCollider>();
+    collider->Mesh = std::make_shared<Mesh>();
+    collider->Mesh->Positions = {{-1, 1, 0}, {1, 1, 0}, {0, 1.1f, 0}, {-1, -1, 0}, {1, -1, 0}, {0, -1.1f, 0}};
+    collider->Mesh->Parts = {{{0, 1, 2, 3, 4, 5}}};
+    EXPECT_EQ(collider->Entry({0.5f, 0, -3}, {0, 0, 1}), 3);
+    EXPECT_FALSE(collider->Entry({1.5f, 0, -3}, {0, 0, 1}));
+    EXPECT_FALSE(collider->Entry({0.5f, 0, 3}, {0, 0, 1}));
+    DestroyNow(object.Get());
+}
+
+}  // namespace
