@@ -20,7 +20,7 @@ constexpr int cellColumns = 4, cellRows = 3;
 constexpr float apart = 630;     // the sides from the middle, in a window of the canvas's shape
 constexpr float entrance = 160;  // the way in and out
 constexpr float walkSeconds = 0.35f, gestureSeconds = 0.6f, signSeconds = 1.6f;
-constexpr Colour dusk = 0xBDB8CFFF;  // over who listens
+constexpr Colour dusk = 0xD6D2E2FF;  // over who listens
 
 constexpr const char* signPictures[] = {"alarm", "query", "drop", "note"};
 

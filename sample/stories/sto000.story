@@ -1,6 +1,10 @@
 # The last boat of the autumn. Whoever plays is on it.
 background bg000
 music J7_BGM_066
+caption
+    ja オストウィック　秋の終わり
+    en Ostwick, the end of autumn
+    zh 奧斯特威克　秋末
 wait 0.5
 line
     ja 霧の中に、灯が一つ。

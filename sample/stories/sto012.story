@@ -24,6 +24,10 @@ line tavenrok
     zh 我要的不多，再一個晚上就好。一直都只是再一個晚上。
 sound QAV_SE_024
 flash
+letters coral
+    ja ゴオオオン
+    en DONNNG
+    zh 噹～～～
 shake 1.5
 slip runa
 slip tavenrok

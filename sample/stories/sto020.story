@@ -45,6 +45,10 @@ line
     en Splash, squeak.
     zh 嘩啦，吱。
 sound QAV_SE_024
+letters
+    ja ごいーん
+    en DOINNG
+    zh 咣噹～
 music QAV_BGM_001
 face linnet glad hop
 move tavenrok shiver

@@ -1,5 +1,5 @@
 // The story library as long as all goes well. Two seconds into a story it returns to the game; with MORTAL_PROCESS in
-// the environment its whole process dies.
+// the environment its whole process dies. With MORTAL_BATCHES it does so after that many batches, whatever it is doing.
 #include <dlfcn.h>
 
 #include <csignal>
@@ -16,7 +16,12 @@ using Send = int32_t (*)(int32_t size);
 
 const char* buffer;
 Send sendToGame;
-int framesRead;
+int framesRead, batches;
+
+bool IsTimeUp() {
+    const char* given = std::getenv("MORTAL_BATCHES");
+    return given ? ++batches >= std::atoi(given) : framesRead >= 120;
+}
 
 void* Entry(const char* name) {
     Dl_info self;
@@ -27,10 +32,10 @@ void* Entry(const char* name) {
 
 int32_t Relay(int32_t size) {
     const int32_t answer = sendToGame(size);
-    if (answer <= 0) return answer;
+    if (answer < 0) return answer;
     const std::string_view batch(buffer, static_cast<size_t>(answer));
     if (batch.find("Msg.UpdateFrameData") != batch.npos) ++framesRead;
-    if (framesRead < 120) return answer;
+    if (!IsTimeUp()) return answer;
     if (std::getenv("MORTAL_PROCESS")) std::raise(SIGKILL);
     return -1;
 }

@@ -4,7 +4,6 @@
 #include "audio/audio_system.h"
 #include "audio/video_manager.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "game/board/effects/bug_world_effect_manager.h"
@@ -15,6 +14,9 @@
 #include "input/hid.h"
 #include "input/simple_game_pad_catcher.h"
 #include "input/touch_area.h"
+#include "native/render/cameras/camera_manager.h"
+#include "native/render/sprites/sprite_manager.h"
+#include "native/render/text/text_manager.h"
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
@@ -29,6 +31,8 @@ DESCRIBE(QavEventDramaView) {
     c.Static("LogEnabled", &QavEventDramaView::LogEnabled);
     c.Static("AutoSkip", &QavEventDramaView::AutoSkip);
 }
+
+static const TextManager::Receiver textLists;
 
 namespace {
 
@@ -168,7 +172,7 @@ Routine QavEventDramaView::WaitForReady() {
 
 Routine QavEventDramaView::LeaveEvent() {
     while (!IsPaused && IsRunEvent) co_await NextFrame();
-    Missing("the pictures of a story make room");
+    if (SpriteManager::Instance) SpriteManager::Instance->ClearCache();
     GameManager::ReleaseUnusedAssetDelay();
 }
 
@@ -178,7 +182,7 @@ void QavEventDramaView::Pause() {
     if (!IsActive || !IsRunEvent) return;
     IsPaused = true;
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
-    Missing("the story library's cameras");
+    NativeCameraController::OffCameraList();
     Browser::ResetUiCameraRenderingOrder();
 }
 
@@ -187,7 +191,7 @@ void QavEventDramaView::Resume() {
     EndEventBattleRequest();
     IsPaused = false;
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
-    Missing("the story library's cameras");
+    NativeCameraController::OnCameraList();
 }
 
 // ---- what the library shows
@@ -216,7 +220,7 @@ void QavEventDramaView::CutOff() {
 
 void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
     if (next != Drama::RunEvent) return;
-    Missing("the story library's cameras");
+    NativeCameraController::OnCameraList();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
@@ -244,7 +248,7 @@ void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
 void QavEventDramaView::GiveScreenBack() {
     Browser::ResetUiCameraRenderingOrder();
     Browser::ShowPageRoot();
-    Missing("the story library's cameras");
+    NativeCameraController::OffCameraList();
     QAVGameMaster::SetMainCameraEnable(true);
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);

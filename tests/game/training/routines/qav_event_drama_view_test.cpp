@@ -6,7 +6,6 @@
 #include "content/cache/pkg_resource_manager.h"
 #include "core/cam_scaler.h"
 #include "core/util/promise_ex.h"
-#include "engine/draw/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
@@ -17,8 +16,8 @@
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/story_battle.h"
-#include "game/training/routines/story_texts.h"
 #include "messages/scene_jump.h"
+#include "native/render/text/text_manager.h"
 #include "tests/temp_folder.h"
 #include "tests/ui/ui_fixture.h"
 
@@ -50,6 +49,21 @@ label leave
 outcome cancel
 )";
 
+// Needs no fonts.
+struct PlainWords : TextManager {
+    void doRender(const Msg::TextList& list) override {
+        Texts.clear();
+        for (const auto& item : list.Texts) {
+            const std::string text = Msg::TextOf(item.Codes);
+            Texts.push_back(text.substr(text.find('>') + 1));  // without a look
+        }
+    }
+
+    std::vector<std::string> Texts;
+};
+
+DESCRIBE(PlainWords) { c.Base<TextManager>(); }
+
 class StoryTest : public UiFixture {
 protected:
     StoryTest() {
@@ -68,13 +82,10 @@ protected:
         Object::Create("Channels")->Add<AudioManager>();
         Object::Create("Events")->Add<EventManager>()->StoryEvents.Add(StoryEvent("sto001"));
         Object::Create("Files")->Add<PkgResourceManager>();
+        Object::Create("Words")->Add<PlainWords>();
         AppBrowser::Instance->ViewHolder = Object::Create("ViewHolder", ui.Get());
         AddTemplate<Drama>([](Drama& view) {
             Object& contents = *Object::Create("Contents", &view.GetObject());
-            auto& texts = Make<StoryTexts>("Texts", contents);
-            texts.Backdrop = Object::Create("Backdrop", &texts.GetObject(), false);
-            texts.Item = &Make<Text>("Item", texts.GetObject()).GetObject();
-            texts.Font = std::make_shared<Font>();
             AddList(view.SuccessScriptAdvChoiceFull, contents);
             AddList(view.SuccessScriptAdvChoiceMini, contents);
             AddList(view.SuccessScriptWndChoice, contents);
@@ -122,11 +133,7 @@ protected:
         for (int i = 0; i < 1000 && !condition(); ++i) World::Frame();
         ASSERT_TRUE(condition());
     }
-    static std::vector<std::string> Shown() {
-        std::vector<std::string> texts;
-        for (const auto& label : StoryTexts::Instance->GetObject().GetAll<Text>(true)) texts.push_back(label->Content);
-        return texts;
-    }
+    static std::vector<std::string> Shown() { return static_cast<PlainWords&>(*TextManager::Instance).Texts; }
     static void Pick(int choice) {
         const auto list = GameManager::Instance->GetGameView<Drama>()->SuccessScriptAdvChoiceFull;
         const auto& button = list->Buttons[static_cast<size_t>(choice) - 1];
@@ -153,7 +160,6 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     const auto played = Play();
     EXPECT_TRUE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
     Until([] { return !Drama::IsFading && Shown() == std::vector<std::string>{"ルーナ", "はい。", "▼"}; });
-    EXPECT_TRUE(StoryTexts::Instance->Backdrop->IsActive());
     Next();
     EXPECT_EQ(Shown(), (std::vector<std::string>{"ルーナ", "はい。", "戦う", "帰る"}));
     Pick(1);
@@ -176,7 +182,6 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     EXPECT_EQ(Drama::Fragments[Msg::QavEventDrama::Types::Red], 1);
     EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
     EXPECT_TRUE(Shown().empty());
-    EXPECT_FALSE(StoryTexts::Instance->Backdrop->IsActive());
 
     // Another one, without the battle.
     const auto again = Play(true);
