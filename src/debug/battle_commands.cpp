@@ -4,6 +4,7 @@
 #include <set>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/draw/text.h"
 #include "game/battle/flow/battle_system.h"
@@ -28,7 +29,7 @@ struct Fighter {
     Ref<BattleSystem> battle;
     FighterSlot* slot;
 
-    bool IsThere() const { return battle && slot->IsAlive(); }
+    bool IsThere() const { return Able(battle && slot->IsAlive(), "that fighter is gone"); }
 };
 
 void LeaveMenu() {
@@ -58,12 +59,12 @@ void SelectBadStatusType(const Fighter& target) {
 
 void SeletBadStatusCharacter() {
     const Ref<BattleSystem> battle = BattleSystem::Instance;
-    if (!battle) return;
+    if (!HasBattle()) return;
     Choices fighters;
     for (const TargetGroup side : {TargetGroup::ENEMY, TargetGroup::ALLIES}) {
         for (FighterSlot* slot : battle->Field.Living(side)) {
             fighters.push_back({fmt::format("{}:{:02}", EnumName(slot->CharacterGroup), slot->Position + 1), [=] {
-                                    if (battle) SelectBadStatusType({battle, slot});
+                                    if (Able(battle, "that battle is over")) SelectBadStatusType({battle, slot});
                                 }});
         }
     }
@@ -71,14 +72,14 @@ void SeletBadStatusCharacter() {
 }
 
 void ControlBattleKakuseiDebugUi(bool isShow) {
-    if (!BattleSystem::Instance) return;
+    if (!HasBattle()) return;
     for (FighterSlot* member : BattleSystem::Instance->Field.Living(TargetGroup::ALLIES))
         member->SetKakuseiNoteVisible(isShow);
 }
 
 void ChangeLogWaitTime(float by) {
     const Ref<BattleSystem> battle = BattleSystem::Instance;
-    if (!battle) return;
+    if (!HasBattle()) return;
     battle->ShowLogWaitTime = std::max(battle->ShowLogWaitTime + by, 0.0f);
     if (!battle->DebugLogSpeedText) return;
     battle->DebugLogSpeedText->SetText(
@@ -87,7 +88,7 @@ void ChangeLogWaitTime(float by) {
 }
 
 void Win() {
-    if (BattleSystem::Instance) BattleSystem::Instance->DebugWin();
+    if (HasBattle()) BattleSystem::Instance->DebugWin();
 }
 
 // No turn passes, and the pawn stays where it is.
@@ -95,7 +96,7 @@ void FightAsOn(MasuType square) {
     const std::string_view kind = EnumName(square);
     const char* music = kind.find("Boss") == kind.npos ? "ZR5_BGM_035" : "ZR5_BGM_036";
     const auto request = BoardBattleOfGroup(BattleGroupOf(square), music);
-    if (!request->IsComplete()) return;
+    if (!Able(request->IsComplete(), fmt::format("the tables have no enemies for {}", kind))) return;
     Fight(request, "BattleModal?DebugDetial=true").Then(nullptr, [](const BattleResultData& result) {
         BoardLink::RefreshRunPage();
         if (result.IsBattleWin) Trainee().MirelRecorder.AddMirelRecode(MirelType::BattlesWon, 1);
@@ -109,7 +110,7 @@ void AddBattleSquares(Choices& choices) {
         const MasuType square = row.ReturnType;
         const std::string_view kind = EnumName(square);
         if (kind.find("Battle") == kind.npos || !listed.insert(square).second) continue;
-        choices.push_back({std::string(kind), [square] { LeaveMenu(), FightAsOn(square); }});
+        choices.push_back({std::string(kind), OnlyIf(HasTurn, [square] { LeaveMenu(), FightAsOn(square); })});
     }
 }
 

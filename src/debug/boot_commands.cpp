@@ -5,25 +5,32 @@
 #include "content/master/records.h"
 #include "core/debug_command.h"
 #include "core/game_setting.h"
-#include "core/missing.h"
+#include "core/util/promise_ex.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/menu/initialize_debug_view.h"
+#include "debug/tools/overlays.h"
 #include "engine/input/application.h"
 #include "engine/objects/scene.h"
 #include "engine/objects/world.h"
-#include "engine/services/log.h"
 #include "engine/services/paths.h"
 
 namespace {
 
 void OpenBootMenu() {
     const auto root = std::make_shared<DebugMenu::Item>();
-    root->Children = {{"SCテスト", "ScOther"},
+    root->Children = {{"SCテスト", "ScTest"},
                       {"デバッグメニューの無効化", "DisableDebugMenu"},
                       {"仮想コントローラを表示", "ShowVirtualPad"},
                       {"初期化して起動", "StartWithInitialize"},
                       {"TDテスト", "TdTest"}};
     DebugMenu::Open(root, true);
+}
+
+void ShowPadAfterStart() {
+    PromiseEx::WaitUntil(IsContentLoaded).Then(nullptr, [] {
+        if (!DebugVirtualPad::Instance) DebugVirtualPad::Toggle();
+    });
 }
 
 // The start runs this as soon as it knows the settings, and again when the developer has changed them.
@@ -33,6 +40,7 @@ void ShowTools() {
         if (std::exchange(opened, DebugMenu::Instance) != DebugMenu::Instance) OpenBootMenu();
         DebugMenu::Instance->Show(GameSetting::DebugMenuEnabled);
         if (GameSetting::RomType == 2) DebugMenu::Instance->ShowButton->SetActive(false);
+        if (GameSetting::DebugMenuEnabled && DebugVirtualPad::ShownAtStart) ShowPadAfterStart();
     }
     for (const auto& view : World::FindAll<InitializeDebugView>(true)) view->Redraw();
 }
@@ -43,10 +51,7 @@ void Disable() {
 }
 
 void DeleteAndQuit(const std::filesystem::path& folder) {
-    if (!Paths::IsOurs()) {
-        Log::Error("{} is not deleted: this game did not make it", folder.string());
-        return;
-    }
+    if (!Able(Paths::IsOurs(), folder.string() + " is not deleted: this game did not make it")) return;
     std::filesystem::remove_all(folder);  // of a link, only the link
     Application::Quit();
 }
@@ -57,7 +62,9 @@ void StartWithInitialize() {
 
 void OpenRecordMenu() {
     const auto& records = Game::G::Records<Master::DebugMenuInfo>();
-    DebugMenu::Open(std::make_shared<DebugMenu::Item>(DebugMenu::makeDebugMenuTree(records)), true);
+    const auto root = std::make_shared<DebugMenu::Item>(DebugMenu::makeDebugMenuTree(records));
+    root->Name = "すべてのツール";  // without one it would share the history of the first page
+    DebugMenu::Open(root, true);
 }
 
 // It lies over the game, which goes on when it is closed.
@@ -70,12 +77,11 @@ const DebugCommand commands[] = {
     {"DebugTools", ShowTools},
     {"Back", OpenBootMenu},
     {"DisableDebugMenu", Disable},
-    {"ShowVirtualPad", [] {}},
+    {"ShowVirtualPad", [] { DebugLog::Put("the pad is switched on in SCテスト, すべてのツール, Overlays"); }},
     {"StartWithInitialize", StartWithInitialize},
     {"DataClear", [] { DeleteAndQuit(Paths::Cache()); }},
-    {"DebugMenuInfo", OpenRecordMenu},
+    {"DebugMenuInfo", OnlyIf(HasContent, OpenRecordMenu)},
     {"SetupController", SetUpController},
-    {"TestController", [] { Missing("the gamepad's test scene"); }},
 };
 
 }  // namespace

@@ -1,15 +1,12 @@
 // The tools for the path files of the main map. They need a run on the board.
 #include "core/debug_command.h"
-#include "core/debug_log.h"
+#include "debug/menu/conditions.h"
 #include "game/board/moving/character_move_direction_hint.h"
 
 namespace {
 
 std::function<void()> OnTheBoard(auto tool) {
-    return [tool] {
-        const auto search = CharacterMoveDirectionHint::Instance;
-        search ? std::invoke(tool, *search) : DebugLog::Put("There is no board.");
-    };
+    return InRun([tool] { std::invoke(tool, *CharacterMoveDirectionHint::Instance); });
 }
 
 void Load(CharacterMoveDirectionHint& search) {

@@ -2,6 +2,7 @@
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/game_setting.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/menu/frame_rate_counter.h"
 #include "engine/input/input.h"
@@ -53,12 +54,13 @@ void OpenHub() {
         Page("カーテン", "Curtain"),
         {"操作ヴァージョン", TellPlatform},
         Page("TQY Rainbow Test", "TmpTest"),
-        {"ヘルプ", ShowHelp},
+        {"ヘルプ", OnlyIf(HasContent, ShowHelp)},
         Page("コントローラ設定", "SetupController"),
+        Page("すべてのツール", "DebugMenuInfo"),
     };
     DebugMenu::OpenTree("SCテスト", std::move(choices));
 }
 
-const DebugCommand hub("ScOther", OpenHub);
+const DebugCommand commands[] = {{"ScTest", OpenHub}, {"ScOther", OpenHub}, {"ScData", [] {}}};
 
 }  // namespace

@@ -5,7 +5,9 @@
 #include "content/master/records.h"
 #include "core/debug_command.h"
 #include "core/debug_log.h"
+#include "core/util/for_now.h"
 #include "core/util/util.h"
+#include "debug/menu/initialize_debug_view.h"
 #include "engine/draw/text.h"
 #include "engine/services/paths.h"
 #include "engine/ui/input_field.h"
@@ -133,6 +135,14 @@ TEST(DebugMenuTrees, LabelsShowKeysAndWhatIsMissing) {
     EXPECT_EQ((DebugMenu::Item{"Go", "", "Alpha0", {}}.Label()), "Go[0]");
     EXPECT_EQ((DebugMenu::Item{"Go", "TestSail", "F5", {}}.Label()), "Go[F5]");
     EXPECT_EQ((DebugMenu::Item{"Sink", "TestSink", "", {}}.Label()), "Sink(未実装)");
+    EXPECT_EQ((DebugMenu::Item{"Row", "TestRow 12", "", {}}.Label()), "Row");
+}
+
+TEST(InitializeDebugView, KnowsOnlyTheDevelopersOfTheSetting) {
+    EXPECT_FALSE(InitializeDebugView::isDebugUser(""));
+    const ForNow ids(nullptr, InitializeDebugView::DebugUserIds, "AB12, CD34");
+    EXPECT_TRUE(InitializeDebugView::isDebugUser("CD34"));
+    EXPECT_FALSE(InitializeDebugView::isDebugUser("AB"));
 }
 
 // ---- the panel
@@ -173,6 +183,9 @@ TEST_F(DebugMenuTest, CommandsAreRememberedAndAnswerKeys) {
     told.clear();
     Press(Key::F5);
     EXPECT_EQ(told, "sail row ") << "closed, too";
+    const ForNow keysOff(nullptr, DebugMenu::EnableShortcutKey, false);
+    Press(Key::F5);
+    EXPECT_EQ(told, "sail row ");
 }
 
 TEST_F(DebugMenuTest, HistoryKeepsTheTenNewest) {
@@ -183,6 +196,8 @@ TEST_F(DebugMenuTest, HistoryKeepsTheTenNewest) {
     ASSERT_EQ(history.size(), 10u);
     EXPECT_EQ(history[0].Title, "choice 10") << "what is chosen again keeps its place";
     EXPECT_FALSE(History::Load("").Has("choice 0"));
+    History::Clear("");
+    EXPECT_TRUE(History::Load("").History.empty());
     PrefsFormatter::SetString("DebugMenu.", "no history");
     EXPECT_TRUE(History::Load("").History.empty());
 }
@@ -242,6 +257,17 @@ TEST_F(DebugMenuTest, LocksThePadAndGivesTheSelectionBack) {
     menu.OnShowButtonClick();
     menu.Show(false);
     EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT) << "a menu that is gone locks nobody out";
+}
+
+TEST_F(DebugMenuTest, RestoresAPlaceInTheListOnceItIsSeen) {
+    DebugMenu::OpenTree("Page", {{"One", nullptr}, {"Two", nullptr}});
+    menu.StartRoutine(DebugMenu::RestoreScrollView(0.25f, &View(1)));
+    Frames(2);
+    EXPECT_EQ(menu.Scrollbar->Value(), 1);
+    menu.OnShowButtonClick();
+    Frames(1);
+    EXPECT_EQ(menu.Scrollbar->Value(), 0.25f);
+    EXPECT_EQ(EventSystem::Instance->Selected(), &View(1));
 }
 
 TEST_F(DebugMenuTest, WorksWithThePadAlone) {

@@ -28,12 +28,16 @@ TEST_F(OldSaveFilesTest, ReadsWhatIsThereAndKeepsTheRest) {
     Write(data / "a/b/c.dat", "old");
     Write(data / CharacterSaves::CurrentEntry, "ikusei_card_rarity_u_12");
     Write(data / "ingame/character/ikusei_card_rarity_u_12.dat", "run");
+    Write(data / "Empty.dat", "");
     Stock("CoinData.dat", "live");
+    Stock("Empty.dat", "live");
 
-    OldSaveFiles::ReadIntoStock(OldSaveFiles::PathsOf(" a#b#c.dat \r\n\nCoinData.dat\nCurrentIkuseiCharacter.dat\n"));
+    OldSaveFiles::ReadIntoStock(
+        OldSaveFiles::PathsOf(" a#b#c.dat \r\n\nCoinData.dat\nEmpty.dat\nCurrentIkuseiCharacter.dat\n"));
 
     EXPECT_EQ(Entry("a/b/c.dat"), "old");
     EXPECT_EQ(Entry("CoinData.dat"), "live");
+    EXPECT_EQ(Entry("Empty.dat"), "live");
     EXPECT_EQ(Entry("ingame/character/ikusei_card_rarity_u_12.dat"), "run");
 }
 

@@ -26,6 +26,7 @@ DESCRIBE(DebugMenu) {
     c.Base<Component>();
     c.Field("ShowButton", &DebugMenu::ShowButton);
     c.Field("MenuPanel", &DebugMenu::MenuPanel);
+    c.Field("Overlays", &DebugMenu::Overlays);
     c.Field("BackButton", &DebugMenu::BackButton);
     c.Field("RecoverData", &DebugMenu::RecoverData);
     c.Field("TitleText", &DebugMenu::TitleText);
@@ -43,6 +44,8 @@ DESCRIBE(DebugMenu) {
     c.Field("AutoButton", &DebugMenu::AutoButton);
     c.Field("ResumeButton", &DebugMenu::ResumeButton);
     c.Field("StopButton", &DebugMenu::StopButton);
+    c.Static("EnableShortcutKey", &DebugMenu::EnableShortcutKey);
+    c.Operation("OnDebugMenuClick", &DebugMenu::OnDebugMenuClick);
     c.Operation("OnShowButtonClick", &DebugMenu::OnShowButtonClick);
     c.Operation("OnHideButtonClick", &DebugMenu::OnHideButtonClick);
     c.Operation("OnBackButtonClick", &DebugMenu::OnBackButtonClick);
@@ -116,7 +119,7 @@ void DebugMenu::ShowItems(const Tree& tree, const Tree& node) {
                                  Instance->disableStartTime = Time::Now();
                              }});
         }
-        items.push_back({"----", nullptr});
+        items.push_back({EndOfHistory, nullptr});
     }
     for (const Item& child : node->Children) {
         const Tree next(node, &child);
@@ -128,7 +131,7 @@ void DebugMenu::ShowItems(const Tree& tree, const Tree& node) {
 }
 
 void DebugMenu::RunItem(const Tree& tree, const Item& item) {
-    if (!DebugCommand::Exists(item.Action)) return;
+    if (!item.CanRun()) return;
     HistoryInfo::Save(tree->Name, item.Name);
     DebugCommand::Run(item.Action);
 }
@@ -161,6 +164,12 @@ void DebugMenu::ShowPage(float scroll) {
     Redraw();
     SSC->Init();
     Scrollbar->SetValue(scroll);
+}
+
+Routine DebugMenu::RestoreScrollView(float value, Ref<Object> selected) {
+    while (!Instance->Scrollbar->IsEnabled()) co_await NextFrame();
+    Instance->Scrollbar->SetValue(value);
+    if (selected && EventSystem::Instance) EventSystem::Instance->Select(selected);
 }
 
 void DebugMenu::Redraw() {
@@ -205,16 +214,6 @@ void DebugMenu::Redraw() {
     if (byController) FocusFirstButton();
 }
 
-std::vector<DebugMenu::Choice> DebugMenu::EachThen(std::function<void()> afterwards, std::vector<Choice> choices) {
-    for (Choice& choice : choices) {
-        choice.Action = [action = choice.Action, afterwards] {
-            action();
-            afterwards();
-        };
-    }
-    return choices;
-}
-
 Object& DebugMenu::AddView(PoolBehaviour& pool, const std::string& name, const std::string& title) {
     Object& view = pool.LoadOrCreate(Content);
     view.Name = name;
@@ -241,7 +240,7 @@ DebugMenu::ViewItem& DebugMenu::ItemOf(const Object& view, ItemType type) {
 }
 
 void DebugMenu::OnButtonClick(Ref<Object> view) {
-    if (menuStack.empty()) return;  // its rows stay until the frame ends
+    if (menuStack.empty()) return;       // its rows stay until the frame ends
     const Page page = menuStack.back();  // what the choice does may close it
     ViewItem& item = ItemOf(*view);
     if (page->HistoryCount > 0) HistoryInfo::Save(page->Title, item.Title);
@@ -319,7 +318,7 @@ void DebugMenu::OnFrame() {
 }
 
 void DebugMenu::RunShortcuts() {
-    if (!debugMenu) return;
+    if (!EnableShortcutKey || !debugMenu || Input::IsTyping()) return;
     const Tree menu = debugMenu;  // a command may open another one
     const auto run = [&](Key key) {
         if (!Input::KeyDown(key)) return;
@@ -334,7 +333,7 @@ void DebugMenu::RunShortcuts() {
 }
 
 void DebugMenu::AnswerPad() {
-    if (Hid::DebugMenu()) ShowPanel(true);
+    if (Hid::DebugMenu()) OnShowButtonClickByButton();
     if (Hid::ActiveDebugMenu() && !MenuPanel->IsActive()) ShowButton->SetActive(!ShowButton->ActiveSelf());
 }
 

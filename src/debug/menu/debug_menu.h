@@ -24,10 +24,11 @@ public:
     // A node of a tree of commands. Without children it runs its action.
     struct Item {
         std::string Name;
-        std::string Action;    // a debug command
+        std::string Action;    // a debug command, perhaps with an argument
         std::string Shortcut;  // a key that runs it at any time: "F1" to "F12", "Alpha0" to "Alpha9"
         std::vector<Item> Children;
 
+        bool CanRun() const;
         std::string Label() const;  // with its key, and a mark when there is no such command
     };
     using Tree = std::shared_ptr<const Item>;
@@ -58,7 +59,8 @@ public:
         std::function<void()> Action;
     };
 
-    static Choice PageChoice(const std::string& label, const std::string& command);  // runs a command by its name
+    static Choice PageChoice(const std::string& label, const std::string& command);       // runs a command by its name
+    static std::vector<Choice> EachIf(bool (*condition)(), std::vector<Choice> choices);  // see conditions.h
     static std::vector<Choice> EachThen(std::function<void()> afterwards, std::vector<Choice> choices);
 
     // What was chosen lately on one menu. It is stored with the game's settings.
@@ -72,11 +74,24 @@ public:
 
         static HistoryInfo Load(const std::string& key);
         static void Save(const std::string& key, const std::string& selectedTitle);
+        static void Clear(const std::string& key);  // nothing calls it yet
         bool Has(const std::string& title) const;
     };
 
+    struct Option {  // a page
+        std::string Title;
+        std::vector<ViewItem> Items;
+        int HistoryCount = 0;   // above 0, what was chosen lately stands first
+        float Scrollvalue = 1;  // when another page came over it
+    };
+    using Page = std::shared_ptr<Option>;
+
+    static constexpr const char* EndOfHistory = "----";  // the row below it on the first page of a tree
+    static inline bool EnableShortcutKey = true;
+
     Ref<Object> ShowButton;  // opens the menu
     Ref<Object> MenuPanel;
+    Ref<Object> Overlays;  // the parent of those that are made later
     Ref<Object> BackButton;
     Ref<Text> TitleText;
     Ref<Object> Content;  // of the list
@@ -85,13 +100,16 @@ public:
     Ref<PoolBehaviour> ButtonPool, SeparatorPool, ValueBoxPool, SelectBoxPool;
     Ref<Text> Log, TMPLog, AbProgress;
     Ref<Button> ClearButton, AutoButton, ResumeButton, StopButton;  // beside the log
-    std::string RecoverData;  // the files of old saves, one a line
+    std::string RecoverData;                                        // the files of old saves, one a line
 
     // New pages lie over the one on screen, which `Back` brings again. They stay until somebody closes them.
     static void OpenTree(const std::string& title, std::vector<Choice> choices);
     static void Open(std::string title, std::vector<ViewItem> items, int historyCount = 0);
     static void Open(Tree menu, bool clear);  // clear: closes all other pages
     static Promise<int> OpenAndSelect(std::string title, const std::vector<std::string>& choices);
+    // Once the list has a scrollbar, scrolls there and selects that. Nothing starts it yet.
+    static Routine RestoreScrollView(float value, Ref<Object> selected);
+    Page PageOnScreen() const { return menuStack.empty() ? nullptr : menuStack.back(); }
 
     void Show(bool enabled);  // whether there is a menu at all
     void Hide();
@@ -102,9 +120,11 @@ public:
 
     // Bound to controls
     void OnShowButtonClick() { ShowPanel(false); }
+    void OnShowButtonClickByButton() { ShowPanel(true); }
     void OnHideButtonClick() { Hide(); }
     void OnBackButtonClick() { Close(); }
     void OnActButtonClick();
+    void OnDebugMenuClick(std::string name) { ::Log::Info(name); }
     void OnButtonClick(Ref<Object> view);
     void OnArrowClick(Ref<Object> arrow);  // its name ends in the step
     void OnEndEditValue(Ref<Object> view);
@@ -119,15 +139,6 @@ public:
     void OnFrame() override;
 
 private:
-    struct Option {
-        std::string Title;
-        std::vector<ViewItem> Items;
-        int HistoryCount = 0;   // above 0, what was chosen lately stands first
-        float Scrollvalue = 1;  // when another page came over it
-    };
-
-    using Page = std::shared_ptr<Option>;
-
     void ShowPage(float scroll);
     void Redraw();
     Object& AddView(PoolBehaviour& pool, const std::string& name, const std::string& title);

@@ -1,13 +1,13 @@
-// The two kinds of trees that pages are made from, and the history of choices.
+// What pages are made from: the two kinds of trees, the history, and lists of choices.
 #include <algorithm>
 #include <ctime>
 #include <map>
 
 #include "content/master/records.h"
 #include "core/debug_command.h"
-#include "core/debug_log.h"
 #include "core/json.h"
 #include "core/util/text.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "save/prefs_formatter.h"
 
@@ -20,10 +20,12 @@ DESCRIBE(DebugMenu::HistoryInfo) { c.Field("History", &DebugMenu::HistoryInfo::H
 
 // ---- commands
 
+bool DebugMenu::Item::CanRun() const { return DebugCommand::Exists(Action.substr(0, Action.find(' '))); }
+
 std::string DebugMenu::Item::Label() const {
     std::string label = Name;
     if (!Shortcut.empty()) label += "[" + Replace(Shortcut, "Alpha", "") + "]";
-    if (!Action.empty() && !DebugCommand::Exists(Action)) label += "(未実装)";
+    if (!Action.empty() && !CanRun()) label += "(未実装)";
     return label;
 }
 
@@ -92,12 +94,31 @@ void DebugMenu::HistoryInfo::Save(const std::string& key, const std::string& sel
     PlayerSlot::Flush();
 }
 
+void DebugMenu::HistoryInfo::Clear(const std::string& key) { PrefsFormatter::SetString("DebugMenu." + key, ""); }
+
 bool DebugMenu::HistoryInfo::Has(const std::string& title) const {
     return std::ranges::find(History, title, &HistoryItem::Title) != History.end();
 }
 
+// ---- choices
+
 DebugMenu::Choice DebugMenu::PageChoice(const std::string& label, const std::string& command) {
     return {label, [label, command] {
-                if (!DebugCommand::Run(command)) DebugLog::Put("{}: 未実装", label);
+                if (!DebugCommand::Run(command)) Log::Error("{}: there is no debug command {}", label, command);
             }};
+}
+
+std::vector<DebugMenu::Choice> DebugMenu::EachIf(bool (*condition)(), std::vector<Choice> choices) {
+    for (Choice& choice : choices) choice.Action = OnlyIf(condition, std::move(choice.Action));
+    return choices;
+}
+
+std::vector<DebugMenu::Choice> DebugMenu::EachThen(std::function<void()> afterwards, std::vector<Choice> choices) {
+    for (Choice& choice : choices) {
+        choice.Action = [action = choice.Action, afterwards] {
+            action();
+            afterwards();
+        };
+    }
+    return choices;
 }

@@ -16,6 +16,7 @@
 
 #include "core/debug_command.h"
 #include "core/util/qav_encoder.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/battle/menu/qav_battle_menu.h"
 #include "game/battle/menu/tower_levels.h"
@@ -124,6 +125,8 @@ void ScElement() {
 
 // ---- floors and stars
 
+bool HasTowerMenu() { return Able(QavBattleMenu::Instance, "the tower's menu is not open"); }
+
 void OpenUpTo(int level) {
     BattleRecords().UpdateBattleHighestLevel(level);
     if (!QavBattleMenu::Instance) return;
@@ -150,7 +153,7 @@ void ScBattleReleaseTabMenu(int tabID) {
 }
 
 void WinHighestFloor() {
-    if (QavBattleMenu::Instance) QavBattleMenu::Instance->DebugStartBattleWin();
+    if (HasTowerMenu()) QavBattleMenu::Instance->DebugStartBattleWin();
 }
 
 void ScBattleLevelRelease() {
@@ -162,14 +165,14 @@ void ScBattleLevelRelease() {
 }
 
 void SetMissionClear(int index) {
-    if (QavBattleMenu::Instance) QavBattleMenu::Instance->DebugSetMissionClear(index);
+    if (HasTowerMenu()) QavBattleMenu::Instance->DebugSetMissionClear(index);
 }
 
 void ResetMissions() {
     SimpleSaveTextFile::DeleteStockText("UserDataFile/MissionRecord.data");
     SimpleSaveTextFile::DeleteStockText("UserDataFile/GotRewardLevel.data");
     BattleRecords().LoadAllData();
-    SetMissionClear(3);
+    if (QavBattleMenu::Instance) SetMissionClear(3);
 }
 
 void ScBattleMissionSetting() {
@@ -194,12 +197,9 @@ void ScBattleData() {
 }
 
 const DebugCommand pages[] = {
-    {"ScBattleData", ScBattleData},
-    {"ScAllCharacterFinishIkusei", ScAllCharacterFinishIkusei},
-    {"ScBattleEquipment", ScBattleEquipment},
-    {"ScElement", ScElement},
-    {"ScBattleLevelRelease", ScBattleLevelRelease},
-    {"ScBattleMissionSetting", ScBattleMissionSetting},
+    {"ScBattleData", OnlyIf(HasContent, ScBattleData)}, {"ScAllCharacterFinishIkusei", ScAllCharacterFinishIkusei},
+    {"ScBattleEquipment", ScBattleEquipment},           {"ScElement", ScElement},
+    {"ScBattleLevelRelease", ScBattleLevelRelease},     {"ScBattleMissionSetting", ScBattleMissionSetting},
     {"DebugStartBattleWin", WinHighestFloor},
 };
 

@@ -1,6 +1,7 @@
 // The debug pages that change the member who is picked on the party page, and those that bring in ready-made ones.
 #include "content/sheets/game_main_parameter.h"
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/records/battle_data_commands.h"
 #include "game/battle/party/qav_battle_party_member_select_modal.h"
@@ -21,10 +22,13 @@ constexpr int SkillLevels = 10;
 
 void Open(Choices choices) { DebugMenu::OpenTree("SCテスト", std::move(choices)); }
 
+bool HasPartyPage() { return Able(QavBattlePartyPage::Instance, "the party's page is not open"); }
+
 void ChangeFocusedMember(const std::function<void(CharacterIkuseiData&)>& change) {
+    if (!HasPartyPage()) return;
     const auto page = QavBattlePartyPage::Instance;
-    const auto member = page ? page->CurrentCharacter() : nullptr;
-    if (!member) return;
+    const auto member = page->CurrentCharacter();
+    if (!Able(member, "no member is picked")) return;
     change(*member);
     member->DoSave(false);
     page->RefreshPartyPage();
@@ -47,7 +51,7 @@ void ScBattleLevelUp(int upLv) {
 }
 
 void ScBattleStatusLevelUpPanel() {
-    if (!QavBattlePartyPage::Instance) return;
+    if (!HasPartyPage()) return;
     Choices choices;
     for (const int levels : {1, 5, 10, 30})
         choices.push_back({fmt::format("レベル+{}", levels), [levels] { ScBattleLevelUp(levels); }});
@@ -88,7 +92,7 @@ void ScBattleStatusUp(const Adjustable& property) {
 }
 
 void ScBattleStatusAdjustPanel() {
-    if (!QavBattlePartyPage::Instance) return;
+    if (!HasPartyPage()) return;
     Choices choices;
     for (const Adjustable& property : Adjustables)
         choices.push_back({property.label, [=] { ScBattleStatusUp(property); }});

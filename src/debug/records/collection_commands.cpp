@@ -3,6 +3,7 @@
 
 #include "core/debug_command.h"
 #include "core/debug_log.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -86,8 +87,9 @@ void ScVendingCoin() {
 
 // ---- draws. The page may outlast the machine.
 
+bool HasMachine() { return Able(QavGachaMachineModal::Instance, "引きたいガチャ画面で移動してください。"); }
+
 void TurnMillionTimes() {
-    if (!QavGachaMachineModal::Instance) return;
     const std::string counts = QavGachaMachineModal::Instance->DebugDrowMillionTime();
     DebugLog::Clear();
     DebugLog::Put("{}", counts);
@@ -95,14 +97,12 @@ void TurnMillionTimes() {
 
 void TurnParticularRarityReward(RewardType kind, int turns) {
     const auto machine = QavGachaMachineModal::Instance;
-    if (machine) machine->StartRoutine(machine->DebugDrowParticularCard(kind, turns));
+    machine->StartRoutine(machine->DebugDrowParticularCard(kind, turns));
 }
 
 void ScGacha() {
-    if (!QavGachaMachineModal::Instance) {
-        DebugLog::Clear();
-        return DebugLog::Put("引きたいガチャ画面で移動してください。");
-    }
+    if (!QavGachaMachineModal::Instance) DebugLog::Clear();
+    if (!HasMachine()) return;
     constexpr std::pair<const char*, RewardType> kinds[] = {
         {"N", REWARD_CARD_N}, {"W", REWARD_WAKU_CARD},       {"P", REWARD_PRESENT},           {"R", REWARD_CARD_R},
         {"S", REWARD_CARD_S}, {"PR", REWARD_PRESENT_RARITY}, {"WR", REWARD_WAKU_CARD_RARITY}, {"U", REWARD_CARD_U},
@@ -114,7 +114,7 @@ void ScGacha() {
                 {fmt::format("{}カード_{}回", mark, turns), [=] { TurnParticularRarityReward(kind, turns); }});
         }
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasMachine, std::move(choices)));
 }
 
 // ---- presents
@@ -233,7 +233,7 @@ void ScVending() {
 }
 
 const DebugCommand commands[] = {
-    {"ScVending", ScVending},
+    {"ScVending", OnlyIf(HasContent, ScVending)},
     {"ScVendingCoin", ScVendingCoin},
     {"ScGacha", ScGacha},
     {"ScPresent", ScPresent},

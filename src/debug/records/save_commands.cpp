@@ -1,5 +1,6 @@
 // The page that wipes parts of the player's progress, or all of it, and that deals with the files of old saves.
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/records/save_old_files.h"
 #include "engine/services/preferences.h"
@@ -103,6 +104,6 @@ void ScGameDataClear() {
                                     }));
 }
 
-const DebugCommand dataClear("ScGameDataClear", ScGameDataClear);
+const DebugCommand dataClear("ScGameDataClear", OnlyIf(HasContent, ScGameDataClear));
 
 }  // namespace

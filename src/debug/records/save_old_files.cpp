@@ -1,6 +1,7 @@
 #include "debug/records/save_old_files.h"
 
 #include "core/util/text.h"
+#include "debug/tools/data_folder.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "game/training/record/character_saves.h"
@@ -13,18 +14,8 @@ namespace {
 
 constexpr auto Root = SimpleDirRoot::PersistentDataPath;
 
-bool StaysInside(const fs::path& path) {
-    if (path.empty() || path.has_root_path()) return false;
-    fs::path reached = Paths::Persistent();
-    for (const fs::path& step : path) {
-        reached /= step;
-        if (step == "." || step == ".." || fs::is_symlink(reached)) return false;
-    }
-    return true;
-}
-
 bool MayTouch(const std::string& path) {
-    if (StaysInside(path)) return true;
+    if (DataFolder::Holds(path)) return true;
     Log::Warning("`{}` is no place in the data folder", path);
     return false;
 }
@@ -40,6 +31,7 @@ std::optional<std::string> ReadEntry(const std::string& path) {
     if (!MayTouch(path) || !fs::is_regular_file(SimpleSaveTextFile::FixFilePath(path, Root))) return std::nullopt;
     const std::string text = SimpleSaveTextFile::ReadFileBase(path, Root);
     Log::Info("oldData:{}", text);
+    if (text.empty()) return std::nullopt;
     SimpleSaveTextFile::StockTextInMemory(path, text);
     return text;
 }

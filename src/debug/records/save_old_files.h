@@ -9,7 +9,7 @@ namespace OldSaveFiles {
 
 std::vector<std::string> PathsOf(const std::string& list);  // one a line; "a#b.dat" is "a/b.dat"
 
-void ReadIntoStock(const std::vector<std::string>& paths);  // an entry without a file stays as it is
+void ReadIntoStock(const std::vector<std::string>& paths);  // an entry whose file is missing or empty stays as it is
 
 // Only in a data folder that the game made itself.
 void Delete(const std::vector<std::string>& paths);

@@ -4,6 +4,7 @@
 
 #include "core/debug_command.h"
 #include "core/util/text.h"
+#include "debug/menu/conditions.h"
 #include "engine/services/preferences.h"
 #include "engine/space/virtual_camera.h"
 #include "engine/ui/input_field.h"
@@ -46,7 +47,7 @@ void LoadStored() {
 }
 
 const DebugCommand openEditor("CameraEditor", [] {
-    if (!QAVGameMaster::Instance) return;
+    if (!HasRun()) return;
     Cameras().OnEditorMode = true;
     Cameras().ChangeCameraMode(CameraMode::CustomCamera);
     Cameras().ChangeToExploreMapState();

@@ -10,6 +10,7 @@
 #include <sstream>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
@@ -31,7 +32,7 @@ const DebugCommand spend("spend", [](const std::string& number) {
 
 const DebugCommand mission("mission", [](const std::string& number) { Trainee().MissionProgress = std::stoi(number); });
 
-const DebugCommand whither("whither", [](const std::string& tag) {
+const RunCommand whither("whither", [](const std::string& tag) {
     const Masu& square = *ThePawn().currentStopMasu;
     Log::Info("{}: {} island {} {}", tag, EnumName(GameMaster().mapLoader->CurrentMapName), square.islandID,
               EnumName(square.masuType));

@@ -10,6 +10,7 @@
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/util/promise_ex.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
@@ -40,7 +41,7 @@ constexpr std::pair<std::string_view, const char*> EffectLabels[] = {
 // The change is shown and stored at once. Without a run nothing happens.
 DebugMenu::Choice Change(std::string label, std::function<void()> change) {
     return {std::move(label), [change] {
-                if (!RunState::Current || !TalentPlanGame::Instance) return;
+                if (!HasRun()) return;
                 change();
                 TalentPlanGame::Instance->UpdateAllUi();
                 Trainee().DoSave(true);
@@ -126,6 +127,6 @@ const DebugCommand partySet("partyset", [](const std::string& set) {
     PromiseEx::Worker().StartRoutine(TutorialBattle(set, tell, false));
 });
 
-const DebugCommand finish("finish", [] { QAVGameMaster::Instance->ShowEndResult(); });
+const RunCommand finish("finish", [] { QAVGameMaster::Instance->ShowEndResult(); });
 
 }  // namespace

@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/effects/effect_data_manager.h"
@@ -49,7 +50,7 @@ const DebugCommand page("ScEffect", OpenEffectPage);
 const DebugCommand effect("Effect", DebugCommand::Action(Show));
 const DebugCommand atPawn("BoardEffect", [](const std::string& name) {
     constexpr float seconds = 3;
-    if (!QAVGameMaster::Instance) return;
+    if (!HasRun()) return;
     const Vector3 place = QAVGameMaster::Instance->Player->GetObject().WorldPosition();
     Destroy(EffectSpawnManager::SpawnInNormalEffect(name, place, nullptr, false), seconds);
 });

@@ -4,6 +4,7 @@
 //     atlevel N    the trainee's level is N, and nothing else changes
 //     square UID   logs its kind, and whether somebody stands there
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "engine/services/log.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
@@ -12,7 +13,7 @@
 
 namespace {
 
-const DebugCommand beat("beat", [](const std::string& name) {
+const RunCommand beat("beat", [](const std::string& name) {
     const MasuType kind = EnumValue<MasuType>(name).value();
     QAVGameMaster::Instance->LastUnlockBossMap.push_back(name);
     if (const auto island = IslandOpenedBy(kind)) MapDataLoader::Instance->DoNormalUnlockFog(*island);
@@ -25,7 +26,7 @@ const DebugCommand beat("beat", [](const std::string& name) {
 const DebugCommand atLevel("atlevel",
                            [](const std::string& level) { Trainee().Property.BaseProperty.m_Lv = std::stoi(level); });
 
-const DebugCommand square("square", [](const std::string& uId) {
+const RunCommand square("square", [](const std::string& uId) {
     const auto found = MasuSelecter::Instance->GetMasuByuId(std::stoi(uId));
     const auto map = EnumName(MapDataLoader::Instance->CurrentMapName);
     Log::Info("{} {} is {}, a {}", map, uId, EnumName(found->GetMasuType()), found->ClassName());

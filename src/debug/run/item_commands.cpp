@@ -6,6 +6,7 @@
 #include "audio/audio_system.h"
 #include "core/debug_command.h"
 #include "core/util/weighted_draw.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/objects/world.h"
 #include "game/board/run/qav_game_master.h"
@@ -46,7 +47,7 @@ void ScDice() {
     for (const int power : {2, 5})
         choices.push_back({fmt::format("サイコロ{}倍", power), [power] { ThrowTimes(power); }});
     OpenPage(std::move(choices), [](const Action& move) {
-        if (!IsOnBoard() || QAVGameMaster::Instance->canMoveAmount != 0) return;
+        if (!HasTurn()) return;
         move();
         DebugMenu::Instance->ClearLastSelect();
         DebugMenu::Instance->Hide();
@@ -74,7 +75,8 @@ Action SetFragments(int count) {
 }
 
 void LearnForFree() {
-    if (const auto skills = World::FindFirst<CharacterSkillModal>()) skills->FreeToLearn = true;
+    const auto skills = World::FindFirst<CharacterSkillModal>();
+    if (Able(skills, "the skills' screen is not open")) skills->FreeToLearn = true;
     DebugMenu::Instance->Hide();
 }
 
@@ -120,11 +122,11 @@ void DealNewBag(const CardRows& rows) {
 }
 
 void AddIfRoom(const IkuseiCardList::CardList& row) {
-    if (FreeSlots() > 0) Trainee().CardBag.AddCard(row.GetSimpleCard());
+    if (Able(FreeSlots() > 0, "the bag is full")) Trainee().CardBag.AddCard(row.GetSimpleCard());
 }
 
 void ScCard() {
-    if (!IsOnBoard()) return;
+    if (!HasRun()) return;
     const CardRows rows = IkuseiCardDataManager::WithPlainKeys(IkuseiCardDataManager::Instance->GetAllCards());
     Choices choices = {
         {"ランダムでカード五つまでを取得", [rows] { FillBag(rows); }},
@@ -136,7 +138,7 @@ void ScCard() {
             {Phrase(LanguageDataGroup::IkuseiCard, row->m_ItemName) + "追加", [row] { AddIfRoom(*row); }});
     }
     OpenPage(std::move(choices), [](const Action& change) {
-        if (!IsOnBoard()) return;
+        if (!HasRun()) return;
         change();
         Trainee().DoSave(true);
         TalentPlanGame::Instance->CheckCommandButtons(false);

@@ -16,6 +16,7 @@
 #include <sstream>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/on_board.h"
@@ -31,21 +32,21 @@ namespace {
 
 using QavIkuseiEnums::EquipmentType;
 
-const DebugCommand die("die", [](const std::string& arguments) {
+const RunCommand die("die", [](const std::string& arguments) {
     GameMaster().DebugDicepower = 1;
     std::istringstream(arguments) >> GameMaster().DebugDiceResult >> GameMaster().DebugDicepower;
 });
 
-const DebugCommand place("place", [](const std::string& uId) {
+const RunCommand place("place", [](const std::string& uId) {
     GameMaster().Player->SetToMasuPosition(MasuSelecter::Instance->GetMasuByuId(std::stoi(uId)), true);
     GameMaster().DoResetCameraPosition();
 });
 
-const DebugCommand forks("fork", [](const std::string& uId) {
+const RunCommand forks("fork", [](const std::string& uId) {
     MasuSelecter::Instance->GetMasuByuId(std::stoi(uId))->downPath->forceStop = true;
 });
 
-const DebugCommand npc("npc", [](const std::string& arguments) {
+const RunCommand npc("npc", [](const std::string& arguments) {
     GameMaster().mapLoader->ChangeNPCMasu({});
     if (arguments.empty()) return;
     GameMaster().mapLoader->CreateRandomNPC(
@@ -72,7 +73,7 @@ const DebugCommand wear("wear", [](const std::string& arguments) {
     }
 });
 
-const DebugCommand outcome("outcome", [](const std::string& arguments) {
+const RunCommand outcome("outcome", [](const std::string& arguments) {
     std::string id, result;
     std::istringstream(arguments) >> id >> result >> QavEventDramaView::CurrentChoice;
     const Ikusei::Event* event = EventManager::Instance->FindEvent(id);
@@ -81,9 +82,9 @@ const DebugCommand outcome("outcome", [](const std::string& arguments) {
     GameMaster().Player->StartRoutine(GameMaster().Player->updateCharacterState(*event));
 });
 
-const DebugCommand reward("reward", [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });
+const RunCommand reward("reward", [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });
 
-const DebugCommand secret("secret", [] { GameMaster().isGotSecretCode = true; });
+const RunCommand secret("secret", [] { GameMaster().isGotSecretCode = true; });
 
 const DebugCommand belongings("belongings", [] {
     const auto count = [](auto kind) { return QAVCoinManager::GetDataByEnum(kind); };

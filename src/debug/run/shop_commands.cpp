@@ -14,6 +14,7 @@
 #include <sstream>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "engine/services/log.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/on_board.h"
@@ -24,7 +25,7 @@
 
 namespace {
 
-const DebugCommand retile("retile", [](const std::string& arguments) {
+const RunCommand retile("retile", [](const std::string& arguments) {
     int uId = 0;
     std::string kind;
     std::istringstream(arguments) >> uId >> kind;
@@ -47,7 +48,7 @@ const DebugCommand trapProof("trapproof", [] { Trainee().CharacterIkuseiPresent.
 const DebugCommand doubled("doubled",
                            [](const std::string& state) { Trainee().CardLog.IsDoubleEffect = state == "on"; });
 
-const DebugCommand calm("calm", [] { ThePawn().isSkipPlayTurnAndHappenEvent = true; });
+const RunCommand calm("calm", [] { ThePawn().isSkipPlayTurnAndHappenEvent = true; });
 
 const DebugCommand experience("experience", [](const std::string& amount) {
     Trainee().Property.BaseProperty.m_exp = std::stoi(amount);

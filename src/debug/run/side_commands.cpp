@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
@@ -70,7 +71,7 @@ void ScSetNewNpc() {
     Choices choices;
     for (int count = 1; count <= 6; ++count) {
         const auto place = [count] {
-            if (!QAVGameMaster::Instance || !GameMaster().Player) return;
+            if (!HasRun()) return;
             MoveHints().MoveNPCToRandomMasu(count, 1);
             ThePawn().StartRoutine(ThePawn().DoShowNpc());
         };
@@ -88,6 +89,7 @@ void SlowRouletteDown() {
 
 void OpenChest(const std::string& name) {
     constexpr size_t slots = 6;
+    if (!HasTurn()) return;
     const auto option = std::make_shared<ModalOption>();
     option->Param = std::vector(slots, name);
     Browser::ShowModal("RandomTreasureChestModal?isMultiple=False", option);
@@ -117,7 +119,7 @@ void ScIkuseiRandomTeasure() {
 }
 
 const DebugCommand commands[] = {
-    {"ScMirelFollower", ScMirelFollower},
+    {"ScMirelFollower", OnlyIf(HasContent, ScMirelFollower)},
     {"ScMission", ScMission},
     {"ScIkuseiShop", ScIkuseiShop},
     {"ScSetNewNpc", ScSetNewNpc},

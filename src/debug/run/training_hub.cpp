@@ -3,6 +3,7 @@
 
 #include "content/sheets/game_main_parameter.h"
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/time.h"
@@ -29,18 +30,8 @@ using Choices = std::vector<DebugMenu::Choice>;
 
 constexpr auto Title = "SCテスト";
 
-std::function<void()> InRun(std::function<void()> action) {
-    return [action = std::move(action)] {
-        if (!QAVGameMaster::Instance || !TalentPlanGame::Instance) return Log::Info("no run is on the board");
-        action();
-    };
-}
-
 // Outside a run none of the choices does anything.
-void OpenRunPage(Choices choices) {
-    for (auto& choice : choices) choice.Action = InRun(std::move(choice.Action));
-    DebugMenu::OpenTree(Title, std::move(choices));
-}
+void OpenRunPage(Choices choices) { DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasRun, std::move(choices))); }
 
 // ---- turns
 
@@ -69,6 +60,7 @@ void ChangeTurn() {
 // ---- meetings
 
 void Meet(const IkuseiNPCList::NPCList& npc) {
+    if (!HasTurn()) return;
     QAVGameMaster::Instance->Player->DoMatchNpc(npc);
     DebugMenu::Instance->ClearLastSelect();
     DebugMenu::Instance->Hide();
@@ -125,7 +117,7 @@ void SetIkuseiSkillByInclination(SkillInclination inclination) {
     for (const auto* skill : SkillDataManager::Instance->GetSingleSkillListByType(inclination, true)) {
         choices.push_back({fmt::format("{} Lv:{}", skill->m_skillName, skill->m_Level), [skill] { Teach(*skill); }});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    OpenRunPage(std::move(choices));
 }
 
 void ScIkuseiSkill() {
@@ -133,10 +125,10 @@ void ScIkuseiSkill() {
     Choices choices;
     for (const auto kind :
          {SKILL_INCLINATION_SPORTS, SKILL_INCLINATION_INTELLI, SKILL_INCLINATION_VARIETY, SKILL_INCLINATION_PASSIVE}) {
-        choices.push_back({std::string(EnumName(kind)), InRun([kind] { SetIkuseiSkillByInclination(kind); })});
+        choices.push_back({std::string(EnumName(kind)), [kind] { SetIkuseiSkillByInclination(kind); }});
     }
     choices.push_back({"覚えたスキルを全消す", [] { Trainee().LearnedSkills.ReplaceAll({}); }});
-    DebugMenu::OpenTree(Title, std::move(choices));
+    OpenRunPage(std::move(choices));
 }
 
 // ---- bosses
@@ -192,7 +184,7 @@ void KakuseiTest() {
                                [state, language] { ShowAwakening(state, language); }});
         }
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    OpenRunPage(std::move(choices));
 }
 
 void ScrollCamera(float direction) {
@@ -206,7 +198,8 @@ void ScrollCamera(float direction) {
 }
 
 void WinTheNextDuel() {
-    if (const auto shop = IkuseEquipmentShopModal::Instance) shop->AttackUI->DebugAttackWin = true;
+    const auto shop = IkuseEquipmentShopModal::Instance;
+    if (Able(shop, "no shop is open")) shop->AttackUI->DebugAttackWin = true;
 }
 
 void ScIkuseiOther() {

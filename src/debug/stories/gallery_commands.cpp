@@ -1,6 +1,7 @@
 // Fills the logbook, or empties it.
 #include "core/debug_command.h"
 #include "core/debug_log.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/training/events/event_gallery_save_data.h"
 
@@ -21,7 +22,7 @@ void EventGallery() {
                         {{"イベントギャラリー全解放", UnlockAll}, {"イベントギャラリー全ロック", LockAll}});
 }
 
-const DebugCommand gallery("EventGallery", EventGallery);
+const DebugCommand gallery("EventGallery", OnlyIf(HasContent, EventGallery));
 const DebugCommand fullLogbook("FullLogbook", UnlockAll);  // for played scripts
 
 }  // namespace

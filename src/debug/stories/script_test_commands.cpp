@@ -1,6 +1,7 @@
 // Plays any event outside a run: "story NAME", or by its kind from the pages of "ScriptTest".
 #include "core/debug_command.h"
 #include "core/util/promise_ex.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/run/qav_game_master.h"
@@ -40,6 +41,7 @@ void StopFilters() {
 }
 
 void PlayWithoutBattles(const std::string& id) {
+    if (!Able(!Drama::IsRunEvent, "a story is being told")) return;
     StopFilters();
     DebugMenu::Instance->Hide();
     Drama::PlayEventRequest(id, false, false, false, true, true);

@@ -7,6 +7,7 @@
 #include "content/fs/file_system.h"
 #include "core/debug_command.h"
 #include "core/util/text.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/sound/audio_source.h"
 
@@ -57,6 +58,6 @@ void EventVoiceTest() {
     DebugMenu::OpenTree("Voice Test", {{"jp", [] { OpenCharacters("jp"); }}, {"us", [] { OpenCharacters("us"); }}});
 }
 
-const DebugCommand voiceTest("EventVoiceTest", EventVoiceTest);
+const DebugCommand voiceTest("EventVoiceTest", OnlyIf(HasContent, EventVoiceTest));
 
 }  // namespace

@@ -9,6 +9,7 @@
 #include <cerrno>
 #include <cstring>
 
+#include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "engine/services/log.h"
 
@@ -35,7 +36,9 @@ void UnicomTcp::Start() {
         finished_ = true;
         throw;
     }
-    DebugLog::Put("Connect : 127.0.0.1:{}", Port);
+    const std::string connected = fmt::format("Connect : 127.0.0.1:{}", Port);
+    DebugLog::Put("{}", connected);
+    DebugCommand::Run("message " + connected);
 }
 
 void UnicomTcp::Connect() {

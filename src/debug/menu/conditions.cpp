@@ -1,0 +1,40 @@
+#include "debug/menu/conditions.h"
+
+#include "game/battle/flow/battle_system.h"
+#include "game/board/islands/map_data_loader.h"
+#include "game/board/moving/on_board.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/training/events/event_manager.h"
+#include "game/training/routines/qav_event_drama_view.h"
+#include "input/hid.h"
+#include "ui/pages/browser.h"
+
+// The start gives the gamepad free after its last load.
+bool IsContentLoaded() {
+    return Hid::Enabled && EventManager::Instance && !EventManager::Instance->StoryEvents.empty();
+}
+
+bool IsBoardWaiting() {
+    const auto page = TalentPlanGame::Instance;
+    if (!QAVGameMaster::Instance || !page || Browser::AnyModal() || QavEventDramaView::IsRunEvent) return false;
+    const QAVGameMaster& master = GameMaster();
+    return page->operationsCanvasGroup->Interactable && !page->StopAnyInput() && !master.mapLoader->isSwitchMaping &&
+           master.canMoveAmount == 0;
+}
+
+bool HasContent() { return Able(IsContentLoaded(), "the game has not finished starting"); }
+bool HasRun() { return Able(QAVGameMaster::Instance && TalentPlanGame::Instance, "no run is on the board"); }
+bool HasBattle() { return Able(BattleSystem::Instance, "no battle is on"); }
+bool HasTurn() { return HasRun() && Able(IsBoardWaiting(), "the board is in the middle of a turn"); }
+
+std::function<void()> OnlyIf(bool (*condition)(), std::function<void()> action) {
+    return [condition, action = std::move(action)] {
+        if (condition()) action();
+    };
+}
+
+std::function<void(const std::string&)> OnlyIf(bool (*condition)(), std::function<void(const std::string&)> action) {
+    return [condition, action = std::move(action)](const std::string& argument) {
+        if (condition()) action(argument);
+    };
+}

@@ -1,0 +1,71 @@
+// Two pages that push the furniture of the screen about by hand: the curtains, and the rainbow over the board.
+#include "core/debug_command.h"
+#include "debug/menu/conditions.h"
+#include "debug/menu/debug_menu.h"
+#include "debug/tools/overlays.h"
+#include "game/board/moving/scene_components.h"
+#include "ui/pages/app_browser.h"
+#include "ui/pages/curtains.h"
+#include "ui/pages/simple_guide_controller.h"
+
+namespace {
+
+constexpr auto Title = "SCテスト";
+
+// ---- the rainbow
+
+bool HasRainbow() { return Able(TQYRainbow::Instance, "TQY Rainbow not Exist"); }
+
+void ShowRainbow() {
+    TQYRainbow::Instance->SetRainbowActive(true);
+    const Object& rainbow = *TQYRainbow::Instance->RainbowObj;
+    Log::Info("TQY Rainbow active in Hierarchy : {0}", rainbow.IsActive() ? "True" : "False");
+    Log::Info("TQY Rainbow active  : {0}", rainbow.ActiveSelf() ? "True" : "False");
+}
+
+DebugMenu::Choice MoveRainbow(const std::string& whither, Vector3 direction) {
+    constexpr float step = 5;
+    return {"Move Rainbow " + whither, [direction] { TQYRainbow::Instance->MoveRainbow(direction * step); }};
+}
+
+void TmpTest() {
+    std::vector<DebugMenu::Choice> choices = {
+        {"Show RainBow", ShowRainbow},
+        {"Close RainBow", [] { TQYRainbow::Instance->SetRainbowActive(false); }},
+        MoveRainbow("forward", {0, 0, 1}),
+        MoveRainbow("back", {0, 0, -1}),
+        MoveRainbow("right", {1, 0, 0}),
+        MoveRainbow("left", {-1, 0, 0}),
+        MoveRainbow("up", {0, 1, 0}),
+        MoveRainbow("down", {0, -1, 0}),
+        {"Reset Rainbow position", [] { TQYRainbow::Instance->ResetRainbowOriPosition(); }},
+    };
+    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasRainbow, std::move(choices)));
+}
+
+// ---- curtains, pages and the strip of buttons
+
+void ShowPages(bool shown) {
+    shown ? Browser::ShowPageRoot() : Browser::HidePageRoot();
+    DebugMenu::Instance->Hide();
+}
+
+void Curtain() {
+    std::vector<DebugMenu::Choice> choices = {
+        {"カーテン右に移動", [] { AppBrowser::Instance->CurtainManager->DebugMoveRight(); }},
+        {"カーテン左に移動", [] { AppBrowser::Instance->CurtainManager->DebugMoveLeft(); }},
+        {"カーテンView Size Data", [] { CurtainView::Instance->ShowSizeData(); }},
+        {"Browser View Size Data", [] { CurtainView::Instance->ShowBrowserSizeData(); }},
+        {"Set Root visible", [] { ShowPages(true); }},
+        {"Set Root invisible", [] { ShowPages(false); }},
+        {"Set ShortCut visible", [] { SimpleGuideController::ShowGuide(); }},
+        {"Set ShortCut invisible", [] { SimpleGuideController::HideGuide(); }},
+        {"Show Debug Text", [] { DebugText::Instance->StartShowing(); }},
+        {"Close Debug Text", [] { DebugText::Instance->StopShowing(); }},
+    };
+    DebugMenu::OpenTree(Title, std::move(choices));
+}
+
+const DebugCommand commands[] = {{"TmpTest", TmpTest}, {"Curtain", Curtain}};
+
+}  // namespace
