@@ -10,6 +10,7 @@
 #include "engine/services/http.h"
 #include "engine/services/preferences.h"
 #include "save/prefs_formatter.h"
+#include "ui/pages/screen_locker.h"
 
 #include <fmt/format.h>
 
@@ -39,7 +40,10 @@ void InitializeServerSelector::Init() {
 
 Routine InitializeServerSelector::Load() {
     const HttpRequest request({.Url = HostList});
-    co_await request;
+    {
+        const ScreenLock lock;
+        co_await request;
+    }
     std::vector<Item> items = {{"(デフォルト)", ""}};
     for (const auto line : Split(request.Text(), "\n")) {
         if (Trim(line).empty()) continue;

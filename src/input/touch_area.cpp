@@ -3,11 +3,11 @@
 #include <cmath>
 
 #include "core/debug_log.h"
+#include "core/util/app_util.h"
 #include "engine/draw/canvas.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
-#include "native/link/game_extension.h"
 
 DESCRIBE(TouchArea) {
     c.Base<Component>();
@@ -120,7 +120,7 @@ Vector2 TouchArea::CursorPositon() const {
 
 Vector2 TouchArea::RawPositon() const { return Input::Touches().empty() ? Input::MousePosition() : CurrentPosition; }
 
-Vector2 TouchArea::CurrentNativeCursorPositon() const { return Msg::GameExtension::ToNativePosition(CursorPositon()); }
+Vector2 TouchArea::CurrentNativeCursorPositon() const { return AppUtil::UiToNativePosition(CursorPositon()); }
 
 float TouchArea::ArcDegree() const {
     const float fromUp = glm::degrees(std::atan2(CurrentPosition.x, CurrentPosition.y));

@@ -1,10 +1,10 @@
 #include "input/touch_area_old.h"
 
+#include "core/util/app_util.h"
 #include "engine/draw/canvas.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
-#include "native/link/game_extension.h"
 
 DESCRIBE(TouchAreaOld) {
     c.Base<Component>();
@@ -85,7 +85,7 @@ Vector2 TouchAreaOld::CursorPositon() const {
 }
 
 Vector2 TouchAreaOld::CurrentNativeCursorPositon() const {
-    return Msg::GameExtension::ToNativePosition(CursorPositon());
+    return AppUtil::UiToNativePosition(CursorPositon());
 }
 
 void TouchAreaOld::InheritPush(float duration) {

@@ -10,7 +10,15 @@ std::filesystem::path FileSystemWrapper::GetFilepath(const std::string& filename
 
 bool FileSystemWrapper::IsExist(const std::string& filename) { return std::filesystem::exists(GetFilepath(filename)); }
 
-void FileSystemWrapper::Delete(const std::string& filename) { std::filesystem::remove(GetFilepath(filename)); }
+void FileSystemWrapper::Delete(const std::string& filename) {
+    const auto file = GetFilepath(filename);
+    auto folder = Paths::Persistent();
+    for (const auto& step : std::filesystem::path(filename).parent_path()) {
+        folder /= step;
+        if (std::filesystem::is_symlink(folder)) throw std::invalid_argument(filename + " lies behind a link");
+    }
+    std::filesystem::remove(file);
+}
 
 FileBytes FileSystemWrapper::LoadBinary(const std::string& filename) {
     return IsExist(filename) ? FileBytes(ReadFile(GetFilepath(filename))) : FileBytes();

@@ -12,7 +12,7 @@ class FileSystemWrapper {
 public:
     static std::filesystem::path GetFilepath(const std::string& filename);
     static bool IsExist(const std::string& filename);
-    static void Delete(const std::string& filename);  // if it is there
+    static void Delete(const std::string& filename);  // if it is there; an error when the way to it passes a link
 
     static FileBytes LoadBinary(const std::string& filename);    // none when it is missing
     static std::string LoadString(const std::string& filename);  // empty when it is missing

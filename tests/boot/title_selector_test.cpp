@@ -83,7 +83,9 @@ TEST_F(TitleSelectorTest, ChoosesAReleaseOfTheContent) {
     Frames(1);
     EXPECT_FALSE(list.GetObject().IsActive());
     list.Init();
+    EXPECT_TRUE(ScreenLocker::Instance->IsLocked()) << "until the list has come";
     Frames(3);
+    EXPECT_FALSE(ScreenLocker::Instance->IsLocked());
     const auto rows = [&] {
         Lines shown;
         for (const auto& item : list.GetObject().Children()) {

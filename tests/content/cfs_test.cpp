@@ -198,6 +198,7 @@ TEST(ContentStore, DeciphersBeforeItInflates) {
     store.cfs->writeFile(HashOf(secret), secret, Cfs::Crypted);
     store.cfs->writeFile(HashOf(both), both, Cfs::All);
     EXPECT_EQ(ReadFile(store.cfs->LocalPathFromFile("secret")), secret + std::string(5, '\0')) << "whole blocks";
+    EXPECT_EQ(store.cfs->Check(true).ErrorCount, 0) << "what fills them up is no damage";
     EXPECT_EQ(store.cfs->GetBytes("secret").Text(), secret) << "without a key";
 
     store.cfs->CryptoKey = key;

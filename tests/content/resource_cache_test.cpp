@@ -117,6 +117,9 @@ TEST_F(ResourceCacheTest, ReleasesWhatWasIdleForAWhile) {
     Pass(30);
     ResourceCache::ReleaseAllBustup();
     EXPECT_EQ(There(all), "two bgm_01 ");
+    Loaded("bustup_01");
+    ResourceCache::ReleaseAllVoice();
+    EXPECT_EQ(There(all), "two bgm_01 ") << "this one doesn't wait";
 }
 
 TEST_F(ResourceCacheTest, ABundleThatCantBeReadHoldsNobodyUp) {

@@ -4,9 +4,11 @@
 #include <gtest/gtest.h>
 
 #include "core/game_setting.h"
+#include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "tests/caught_log.h"
+#include "tests/temp_folder.h"
 
 TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
     const auto shipped = Paths::Shipped();
@@ -63,4 +65,18 @@ TEST(Configure, TheGamesTwinReportsWhatItCannotSet) {
     EXPECT_FALSE(Configure::TestBool);
     EXPECT_EQ(log.Take(), (CaughtLog::Lines{"error: invalid config key TestBool",
                                             "error: Configure: property not found, Game.Config.Platform"}));
+}
+
+TEST(Configure, ReadsItsFilesInOrderAndOnceUnlessToldToReload) {
+    const TempFolder folder;
+    const auto shipped = Paths::Shipped();
+    Paths::SetShipped(folder.path);
+    ReplaceFile(folder / "Scenes/ConfigProduction.txt", "Hoge = 1\nFuga = first");
+    ReplaceFile(folder / "Scenes/ConfigRelease.txt", "Hoge = 2");
+    Configure::Reload();
+    EXPECT_EQ(std::exchange(Configure::Hoge, 0), 2);
+    EXPECT_EQ(std::exchange(Configure::Fuga, ""), "first");
+    Configure::Init();
+    EXPECT_EQ(Configure::Hoge, 0);
+    Paths::SetShipped(shipped);
 }

@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "engine/objects/world.h"
+#include "tests/caught_log.h"
 
 namespace {
 std::vector<std::string> told;
@@ -50,5 +51,25 @@ TEST(StateMachine, EachHolderHasItsOwnStateFromSharedObjects) {
     first.UpdateState();
     EXPECT_EQ(first.LastState, "LampBroken");
     EXPECT_EQ(told, std::vector<std::string>{"shines"});
+
+    told.clear();
+    first.MyStateMachine->RemoveState("LampDark");
+    first.ChangeState(LampStates::LampDark);
+    second.ChangeState(LampStates::LampDark);
+    EXPECT_EQ(told, (std::vector<std::string>{"leaves dark", "dark"})) << "only the second still has that state";
+    World::Clear();
+}
+
+TEST(StateMachine, ACapsuleMachineKnowsAllStagesOfATurn) {
+    Object& machine = *Object::Create("Machine");
+    machine.Add(*Type::Find("Gacha"));
+    CaughtLog log(Log::Level::Info);
+    World::Frame();
+    EXPECT_EQ(log.Take(), (CaughtLog::Lines{"GachaInitialize", "GachaState Start"}));
+
+    const auto holder = machine.Get<StateSetter>();
+    EXPECT_EQ(holder->MyStateMachine->States.size(), 7u);
+    holder->ChangeState("GachaPutCoin");
+    EXPECT_EQ(log.Take(), CaughtLog::Lines{"State Start"});
     World::Clear();
 }

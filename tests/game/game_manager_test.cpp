@@ -122,3 +122,17 @@ TEST_F(GameManagerTest, TellsOfItsBundlesAndReleasesThemSeldom) {
     EXPECT_FALSE(ResourceCache::IsExistBundle("lamp"));
     ResourceCache::LocalPathFromFile = nullptr;
 }
+
+TEST_F(GameManagerTest, ARestartEndsTheLibraryAndRunsItAnew) {
+    GameSetting::EnableDownload = false;
+    GameSetting::KvNativeEnabled = true;
+    manager.Restart();
+    CaughtLog log(Log::Level::Info);
+    manager.Restart();
+    const auto lines = log.Take();
+    EXPECT_EQ(std::ranges::count(lines, "Send ApplicationQuit"), 1);
+    EXPECT_EQ(std::ranges::count(lines, "Release DLL"), 1);
+    EXPECT_TRUE(GameSetting::KvNativeEnabled) << "it would be off had the second run not begun";
+    EXPECT_TRUE(manager.GameViews().empty()) << "a restart loads no views";
+    manager.UnicomDispose();
+}

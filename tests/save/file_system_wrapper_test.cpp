@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/services/local_file.h"
 #include "engine/services/paths.h"
 #include "tests/temp_folder.h"
 
@@ -27,5 +28,11 @@ TEST(FileSystemWrapper, KeepsWholeFilesInsideTheDataFolder) {
         EXPECT_THROW(Files::SaveString(outside, ""), std::invalid_argument);
         EXPECT_THROW(Files::Delete(outside), std::invalid_argument);
     }
+
+    ReplaceFile(folder / "foreign/lamp", "");
+    std::filesystem::create_directory_symlink(folder / "foreign", folder / "player/notes/link");
+    EXPECT_THROW(Files::Delete("notes/link/lamp"), std::invalid_argument);
+    Files::Delete("notes/link");
+    EXPECT_TRUE(std::filesystem::exists(folder / "foreign/lamp"));
     Paths::SetPersistent(former);
 }

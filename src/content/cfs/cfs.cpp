@@ -145,7 +145,8 @@ CheckResult Cfs::Check(bool fullCheck) const {
         if (!files.erase(hash)) continue;
         result.DownloadedFileCount++;
         if (!fullCheck) continue;
-        const auto actual = Md5(MapFile(LocalRoot / hash).Text()).ToString();
+        const FileBytes stored = MapFile(LocalRoot / hash);  // an enciphered one is filled up to whole blocks
+        const auto actual = Md5(stored.Text().substr(0, static_cast<size_t>(file.Size))).ToString();
         if (actual == hash) continue;
         Log::Error("invalid file hash '{}' expect {} but {}", name, hash, actual);
         result.ErrorCount++;

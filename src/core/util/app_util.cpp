@@ -10,14 +10,15 @@
 #include "messages/media.h"
 
 Vector2 AppUtil::UiToNativePosition(Vector2 position) {
-    const float scale = 1080 / static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight);
-    return {position.x * scale + 960, -position.y * scale + 540};
+    if (!CamScaler::CurrentScreenInfo) return {0, 0};
+    const auto height = static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight);
+    return {position.x / height * 1080 + 960, -position.y / height * 1080 + 540};
 }
 
 Vector2 AppUtil::NativeToUiPosition(Vector2 position) {
     if (!CamScaler::CurrentScreenInfo) return {0, 0};
-    const float scale = static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight) / 1080;
-    return {(position.x - 960) * scale, (540 - position.y) * scale};
+    const auto height = static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight);
+    return {(position.x - 960) / 1080 * height, (540 - position.y) / 1080 * height};
 }
 
 Vector2 AppUtil::ScreenToLocalPosition(Vector2 pixel, const Object& object) {

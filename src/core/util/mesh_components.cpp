@@ -1,6 +1,7 @@
 #include "core/util/mesh_components.h"
 
 #include "core/game_setting.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/mesh_renderer.h"
 
 DESCRIBE(ColorChanger) {
@@ -23,7 +24,15 @@ void ColorChanger::SetColor(const ::Color& value) {
     color = value;
 }
 
-void ColorChanger::OnFrame() {
+void ColorChanger::OnStart() {
+    const auto camera = Get<Camera>();
+    if (!camera) return;
+    camera->BeforeDraw.Add(this, [this](Camera&) {
+        if (IsEnabled()) Paint();
+    });
+}
+
+void ColorChanger::Paint() {
     if (!std::exchange(dirty, false)) return;
     for (const auto& mesh : GetObject().GetAll<MeshRenderer>(true)) mesh->OwnMaterial().Set("_Color", color);
 }

@@ -4,15 +4,18 @@
 #include "engine/draw/renderer.h"
 #include "engine/objects/component.h"
 
-// Colours all meshes of a tree.
+// Colours all meshes of a tree: once a frame and, on a camera, again just before that draws.
 class ColorChanger : public Component {
 public:
     const ::Color& Color() const { return color; }
     void SetColor(const ::Color& value);
-    void OnFrame() override;
+    void OnStart() override;
+    void OnFrame() override { Paint(); }
 
 private:
     friend void Describe(Class<ColorChanger>&);
+
+    void Paint();
 
     ::Color color;
     bool dirty = true;

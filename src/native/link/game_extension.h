@@ -2,7 +2,7 @@
 // 1920 x 1080 with y down, and its colours run to 255.
 #pragma once
 
-#include "core/cam_scaler.h"
+#include "core/util/app_util.h"
 #include "engine/objects/math.h"
 #include "messages/values.h"
 
@@ -32,17 +32,6 @@ inline VyxVector3 ToVyxVector(Vector3 v) {  // without mirroring
 }
 
 // A place on the library's canvas as a place on the game's.
-inline Vector2 ToUiPosition(Vector2 place) {
-    if (!CamScaler::CurrentScreenInfo) return Vector2(0);
-    const auto height = static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight);
-    return Vector2{place.x - 960, 540 - place.y} / 1080.0f * height;
-}
-inline Vector2 ToUiPosition(const VyxVector2& place) { return ToUiPosition(ToVector(place)); }
-// And back.
-inline Vector2 ToNativePosition(Vector2 place) {
-    if (!CamScaler::CurrentScreenInfo) return Vector2(0);
-    const Vector2 scaled = place * 1080.0f / static_cast<float>(CamScaler::CurrentScreenInfo->UiHeight);
-    return {scaled.x + 960, 540 - scaled.y};
-}
+inline Vector2 ToUiPosition(const VyxVector2& place) { return AppUtil::NativeToUiPosition(ToVector(place)); }
 
 }  // namespace Msg::GameExtension

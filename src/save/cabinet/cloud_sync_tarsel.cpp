@@ -2,18 +2,30 @@
 
 #include "engine/services/log.h"
 
+#include <sys/utsname.h>
+
 namespace VelkorCabinet {
+namespace {
+
+// Its name, kind and model.
+std::string DeviceDescription() {
+    utsname device{};
+    uname(&device);
+    return fmt::format("{}/Desktop/{}", device.nodename, device.machine);
+}
+
+}  // namespace
 
 void VelkorCabinetTarsel::Init() {
     Log::Info("Init VelkorCabinetTarsel");
     Logger::LogFunc = [](const std::string& line) { Log::Info("VelkorCabinet: {}", line); };
 }
 
-CloudSyncTarsel::CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage, std::string userName,
+CloudSyncTarsel::CloudSyncTarsel(std::string url, int userId, Cabinet::FileStorage& storage,
                                  std::unique_ptr<CloudSync::INetworkAdaptor> network)
     : sync(std::move(url), userId, storage, std::move(network)) {
     VelkorCabinetTarsel::Init();
-    sync.UserName = std::move(userName);
+    sync.UserName = DeviceDescription();
     storage.OnCommit = [this](int32_t, std::string_view chunk) { commitBuffer += chunk; };
     storage.OnRebuild = [this](int32_t, const ByteSpan& image, const std::string&) {
         queue.Enqueue([this, image] { sync.OnRebuild(image); }, -1);

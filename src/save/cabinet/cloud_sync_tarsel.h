@@ -30,9 +30,9 @@ struct VelkorCabinetTarsel {
 
 class CloudSyncTarsel {
 public:
-    // Logs in at once. The storage must outlive the worker.
+    // Logs in at once, in the name of this device. The storage must outlive the worker.
     CloudSyncTarsel(
-        std::string url, int userId, Cabinet::FileStorage& storage, std::string userName,
+        std::string url, int userId, Cabinet::FileStorage& storage,
         std::unique_ptr<CloudSync::INetworkAdaptor> network = std::make_unique<CloudSync::HttpNetworkAdaptor>());
     ~CloudSyncTarsel();  // waits until everything asked for is done, or has failed
 

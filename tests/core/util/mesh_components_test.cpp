@@ -5,6 +5,7 @@
 
 #include "core/game_setting.h"
 #include "core/util/for_now.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/mesh_renderer.h"
 #include "engine/objects/world.h"
 
@@ -29,6 +30,15 @@ TEST_F(MeshComponentsTest, AColorReachesAllMeshesAndNoSharedMaterial) {
         EXPECT_EQ(leaf.Materials[0]->GetColor(ShaderId("_Color")), color);
     }
     EXPECT_EQ(shared->Find(ShaderId("_Color")), nullptr);
+}
+
+TEST_F(MeshComponentsTest, OnACameraALateColorIsInTimeForItsPicture) {
+    auto& camera = *tree.Add<Camera>();
+    auto& changer = *tree.Add<ColorChanger>();
+    World::Frame();
+    changer.SetColor(Color::Black());
+    camera.BeforeDraw.Raise(camera);
+    EXPECT_EQ(leaf.OwnMaterial().GetColor(ShaderId("_Color")), Color::Black());
 }
 
 TEST_F(MeshComponentsTest, TheOrderIsSetOnlyWhereScenesComeFromBundles) {

@@ -45,6 +45,7 @@ TEST_F(UtilTest, PacksColorsAsTheLibraryDoes) {
     EXPECT_EQ(color, (Color{1, 0, 0, 128 / 255.0f}));
     EXPECT_EQ(AppUtil::ColorToInt(color), packed);
     EXPECT_EQ(AppUtil::ColorToIntAbgr(color), static_cast<std::int32_t>(0x800000FF));
+    EXPECT_EQ(AppUtil::IntToColorAbgr(AppUtil::ColorToIntAbgr(color)), color);
     EXPECT_EQ(Util::ColorFromString("ff000080"), color);
     EXPECT_THROW(Util::ColorFromString("f00"), std::invalid_argument);
 }

@@ -1,6 +1,7 @@
 // What the library learns about the game, and its values as the engine's.
 #include <gtest/gtest.h>
 
+#include "core/cam_scaler.h"
 #include "core/game_setting.h"
 #include "engine/services/paths.h"
 #include "messages/link.h"
@@ -34,10 +35,10 @@ TEST(HostAnswers, TellScreenAndFolders) {
 
 TEST(GameExtension, ConvertsPlacesAndColours) {
     using namespace Msg::GameExtension;
-    EXPECT_EQ(ToUiPosition(Vector2(1920, 0)), Vector2(0));  // before the screen is known
+    EXPECT_EQ(ToUiPosition(ToVyxVector(Vector2(1920, 0))), Vector2(0));  // before the screen is known
     CamScaler::CurrentScreenInfo = CamScaler::ResolutionInfo{};
-    EXPECT_EQ(ToUiPosition(Vector2(960, 540)), Vector2(0));
-    EXPECT_EQ(ToUiPosition(Vector2(1920, 0)), Vector2(960, 540));
+    EXPECT_EQ(ToUiPosition(ToVyxVector(Vector2(960, 540))), Vector2(0));
+    EXPECT_EQ(ToUiPosition(ToVyxVector(Vector2(1920, 0))), Vector2(960, 540));
     CamScaler::CurrentScreenInfo.reset();
 
     const auto vector = ToVyxVector(Vector3(1, 2, 3));

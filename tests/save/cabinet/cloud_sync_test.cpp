@@ -101,6 +101,8 @@ TEST_F(CloudSyncTest, RunsWithoutAService) {
     sync.StartSync();
     sync.Sync();
     EXPECT_EQ(sync.Status(), CloudSync::StatusType::Synchronized);
+    sync.StopSync();
+    EXPECT_THROW(sync.Sync(), std::runtime_error);
 }
 
 TEST(CabinetLog, GoesToTheProgramsLogWhileItIsOn) {
@@ -133,7 +135,7 @@ TEST_F(CloudSyncTest, KeepsItsChunksUntilTheServiceIsBack) {
 
 TEST_F(CloudSyncTest, WorksOnAThreadOfItsOwn) {
     {
-        CloudSyncTarsel worker(address, 7, *storage, "device", Network());
+        CloudSyncTarsel worker(address, 7, *storage, Network());
         for (int i = 1; i <= 200; ++i) {
             CommitOne();
             if (i % 20 == 0) worker.Sync();
@@ -141,6 +143,7 @@ TEST_F(CloudSyncTest, WorksOnAThreadOfItsOwn) {
         }
     }
     EXPECT_EQ(service.requests.front().first, "login ");
+    EXPECT_NE(service.requests.front().second.find("/Desktop/"), std::string::npos) << "it says who it is";
     std::set<int32_t> uploaded;
     int dumps = 0;
     for (const auto& [request, body] : service.requests) {
@@ -161,7 +164,7 @@ TEST_F(CloudSyncTest, WorkerEndsWithTheFirstFailure) {
         if (level == Log::Level::Error) lines += line;
     });
     {
-        CloudSyncTarsel worker(address, 7, *storage, "device", Network());
+        CloudSyncTarsel worker(address, 7, *storage, Network());
         worker.Sync();
     }
     Log::SetSink(former);

@@ -4,25 +4,15 @@
 
 #include "game/gacha/collection/qav_gacha_machine_system.h"
 
-enum class GachaState {
-    GachaInitialize,
-    GachaMenu,
-    GachaStartGacha,
-    GachaPutCoin,
-    GachaTurnHandle,
-    GachaShowResult,
-    GachaEndGacha,
-};
+class GachaState;
 
 class Gacha : public Component {
 public:
     Ref<QavGachaMachineSystem> GachaMachine;
 
-    GachaState State() const { return state; }
-    void Enter(GachaState next);
-
-    void OnStart() override { Enter(GachaState::GachaInitialize); }
+    void OnStart() override;
+    void OnFrame() override;
 
 private:
-    GachaState state = GachaState::GachaInitialize;
+    Ref<GachaState> state;
 };
