@@ -53,7 +53,8 @@ Corners Placed(const Letter& letter, const Pose& pose) {
         return Point{pose.at.x + x * cosine - y * sine, pose.at.y + x * sine + y * cosine};
     };
     const Box& box = letter.picture;
-    return {place(box.x, box.y), place(box.Right(), box.y), place(box.Right(), box.Bottom()), place(box.x, box.Bottom())};
+    return {place(box.x, box.y), place(box.Right(), box.y), place(box.Right(), box.Bottom()),
+            place(box.x, box.Bottom())};
 }
 
 float Progress(float seconds, float from, float length) { return std::clamp((seconds - from) / length, 0.0f, 1.0f); }
@@ -118,7 +119,8 @@ class Caption : public Lettering {
             letter.Code = row[i].code;
             letter.Mode = outlined;
             for (const Point corner : Placed(row[i], pose)) {
-                letter.Pos.insert(letter.Pos.end(), {2 * corner.x / canvas.width - 1, 1 - 2 * corner.y / canvas.height});
+                letter.Pos.insert(letter.Pos.end(),
+                                  {2 * corner.x / canvas.width - 1, 1 - 2 * corner.y / canvas.height});
             }
             const auto face = static_cast<int32_t>(Faded(colour, pose.opacity)), rim = static_cast<int32_t>(Inks::ink);
             letter.Color = {face, face, rim, rim};
@@ -161,7 +163,8 @@ class FlyingLetters : public Lettering {
             // These letters can't have a rim, so copies in ink lie round and below them.
             for (const auto [right, down] : {Point{-0.5f, -0.5f}, {0.5f, -0.5f}, {-0.5f, 0.5f}, {1, 1}}) {
                 Pose beside = pose;
-                beside.at = {pose.at.x + right * shadowOffset * pose.scale, pose.at.y + down * shadowOffset * pose.scale};
+                beside.at = {pose.at.x + right * shadowOffset * pose.scale,
+                             pose.at.y + down * shadowOffset * pose.scale};
                 add(row[i], beside, Inks::ink, Order::effects + 1);
             }
             add(row[i], pose, colour, Order::effects + 2);

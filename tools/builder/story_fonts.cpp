@@ -30,7 +30,8 @@ std::string MeasureStoryFonts(AssetBook& assets) {
                             letter.scale.y);
     }
     for (const char* name : storyFonts) {
-        text += fmt::format("font {}\n{}", name, MeasuresOf(*std::dynamic_pointer_cast<Font>(assets.Use("Font", name))));
+        text +=
+            fmt::format("font {}\n{}", name, MeasuresOf(*std::dynamic_pointer_cast<Font>(assets.Use("Font", name))));
     }
     return text;
 }

@@ -45,8 +45,8 @@ void CatchGame::doRender(const Msg::CatchGameInfo& game) {
 void CatchGame::LoadModel(const Msg::CatchGameInfo::Types::CatchGameModel& model, int state) {
     const Object* original = PkgResourceManager::Instance->GetModel(model.ModelPath);
     if (!original) {
-        return Log::Error("[CatchGame::doRender] Model Load Error:`{}` ((State({}) Enable({})))", model.ModelPath, state,
-                          model.Enable ? "True" : "False");
+        return Log::Error("[CatchGame::doRender] Model Load Error:`{}` ((State({}) Enable({})))", model.ModelPath,
+                          state, model.Enable ? "True" : "False");
     }
     tavenroModelObject = Copy(*original, objectPlaces);
     Object& figure = *tavenroModelObject;

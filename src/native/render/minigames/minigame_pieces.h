@@ -16,4 +16,5 @@ Ref<MeshRenderer> MakePiece(const Ref<Object>& parent, const char* tag, int laye
 void DestroyPieces(std::vector<Ref<MeshRenderer>>& pieces);
 
 // Plain white when a name is empty or the picture is not there.
-std::shared_ptr<Texture> LoadTextture(const std::string& qltPath, const std::string& filePath, bool logsMissing = false);
+std::shared_ptr<Texture> LoadTextture(const std::string& qltPath, const std::string& filePath,
+                                      bool logsMissing = false);

@@ -26,13 +26,16 @@ int QueueOf(size_t position) { return position == 0 ? 1998 : position < firstWin
 
 void Show(const Msg::SlotMachineInfo::Types::SlotMachineSprite& sprite, MeshRenderer& piece) {
     static const int color = ShaderId("_Color"), mainTexture = ShaderId("_MainTex");
-    const auto corner = [&](int number) { return CanvasPoint(At(sprite.Pos, 2 * number), At(sprite.Pos, 2 * number + 1)); };
+    const auto corner = [&](int number) {
+        return CanvasPoint(At(sprite.Pos, 2 * number), At(sprite.Pos, 2 * number + 1));
+    };
     const std::array corners{corner(0), corner(1), corner(2), corner(3)};
     const auto middle = CrossingOfDiagonals(corners);
     if (middle) piece.GetObject().Position = Vector3(*middle, 0);
 
     Mesh& mesh = piece.OwnMesh();
-    for (size_t i = 0; i < corners.size(); ++i) mesh.Positions[i] = Vector3(corners[i] - middle.value_or(Vector2(0)), 0);
+    for (size_t i = 0; i < corners.size(); ++i)
+        mesh.Positions[i] = Vector3(corners[i] - middle.value_or(Vector2(0)), 0);
     mesh.Changed();
     piece.SortingOrder = sprite.SortOrder;
     piece.OwnMaterial().Set(color, ColorParse(sprite.Color));

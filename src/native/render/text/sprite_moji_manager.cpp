@@ -46,7 +46,9 @@ void SpriteMojiManager::Show(const Letter& letter, const FontCharacter& characte
         const Color color = ColorParse(At(letter.Color, place));
         return character.fontError ? FontErrorColor : color;
     };
-    const auto corner = [&](int number) { return CanvasPoint(At(letter.Pos, 2 * number), At(letter.Pos, 2 * number + 1)); };
+    const auto corner = [&](int number) {
+        return CanvasPoint(At(letter.Pos, 2 * number), At(letter.Pos, 2 * number + 1));
+    };
     const Color first = ink(0), second = ink(1);
     const Vector2 corners[] = {corner(0), corner(1), corner(2)};
 

@@ -4,7 +4,6 @@
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
 #include "native/render/library_values.h"
-#include "native/render/recorded_list.h"
 #include "native/render/text/glyph_shader.h"
 #include "native/render/text/letter_adjustments.h"
 #include "native/render/text/text_looks.h"
@@ -16,8 +15,6 @@ DESCRIBE(TextManager) {
     c.Static("LogEnabled", &TextManager::LogEnabled);
     c.Field("ObjectPlaces", &TextManager::ObjectPlaces);
 }
-
-static const RecordedList::Receiver<TextManager, Msg::TextList> textLists;
 
 namespace {
 

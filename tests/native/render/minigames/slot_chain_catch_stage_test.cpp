@@ -12,13 +12,6 @@ constexpr int32_t green = 0x00FF00FF, blue = 0x0000FFFF;
 
 class LittleGames : public StoryStage {
 protected:
-    void TearDown() override {
-        Show(Msg::SlotMachineInfo());
-        Show(Msg::RhetoforgeChainEp6Info());
-        Show(Msg::CatchGameInfo());
-        StoryStage::TearDown();
-    }
-
     template <class Game>
     static std::vector<Ref<MeshRenderer>> Pieces(bool hiddenToo = false) {
         return Game::Instance->objectPlaces->template GetAll<MeshRenderer>(true, hiddenToo);

@@ -3,6 +3,7 @@
 #include "engine/draw/text_renderer.h"
 #include "engine/objects/type.h"
 #include "native/render/cameras/camera_manager.h"
+#include "native/render/text/glyph_shader.h"
 #include "native/render/text/sprite_moji_manager.h"
 #include "native/render/text/sprite_text_manager.h"
 #include "native/render/text/sprite_updater.h"
@@ -33,8 +34,6 @@ protected:
     void TearDown() override {
         FontManager::UseDummyTexture = false;
         GameSetting::TextLang = language;
-        Show(Msg::SpriteTextList());
-        Show(Msg::SpriteMojiList());
         StoryStage::TearDown();
     }
 
@@ -217,8 +216,11 @@ TEST_F(Letters, GroupsLieOnTheLayersOfTheirView) {
         bool isSplit;
         int layer;
         const char* parent;
-    } cases[] = {{3, false, 14, "Group:1"}, {1, false, 13, "Group:1"}, {3, true, 27, "Group:1"},
-                 {1, true, 18, "Group:1"},  {2, true, 5, "Captions"}};
+    } cases[] = {{3, false, 14, "Group:1"},
+                 {1, false, 13, "Group:1"},
+                 {3, true, 27, "Group:1"},
+                 {1, true, 18, "Group:1"},
+                 {2, true, 5, "Captions"}};
     for (const auto& c : cases) {
         auto list = Sign(0, c.mode);
         list.Spritetexts[0].CameraNo = 2;
@@ -262,6 +264,31 @@ TEST_F(Letters, TheMarkOfAMissingGlyphSpriteDoesNotTintTheOthers) {
     EXPECT_EQ(ColorAt(200, 500), "900");
     EXPECT_EQ(ColorAt(600, 500), "090");
     EXPECT_EQ(Shown<SpriteTextInfo>().size(), 2u);
+}
+
+TEST_F(Letters, SharedMaterialsGoByFontAndFormat) {
+    const FontData bold = FontManager::Instance->ProFontEn.at("bold"),
+                   text = FontManager::Instance->ProFontEn.at("text");
+    SpriteMojiManager& letters = *SpriteMojiManager::Instance;
+    const auto rimmed = letters.GetCacheMaterial(bold, "0,16,#0000FFFF", false);
+    EXPECT_EQ(rimmed->GetColor(GlyphShader::OutlineColor), (Color{0, 0, 1, 1}));
+    EXPECT_EQ(letters.GetCacheMaterial(bold, "0,16,#0000FFFF", false), rimmed);
+    EXPECT_NE(letters.GetCacheMaterial(text, "0,16,#0000FFFF", false), rimmed);
+    EXPECT_EQ(letters.GetCacheMaterial(bold, "0,16,sky", false)->GetColor(GlyphShader::OutlineColor), Color::White());
+    EXPECT_ANY_THROW(letters.GetCacheMaterial(bold, "0,16", false));
+    EXPECT_EQ(SpriteTextManager::Instance->GetCacheMaterial2(bold, "", true)->GetColor(GlyphShader::FaceColor),
+              FontErrorColor);
+}
+
+TEST_F(Letters, AReleasedFontLetsItsAtlasGo) {
+    const auto label = FontManager::Instance->NewQuillform();
+    const auto font = std::make_shared<Font>();
+    font->Atlases = label->Font->Atlases;
+    const long holders = label->Font->Atlases[0].use_count();
+    FontManagerEx::Release({{"copy", {font}}});
+    EXPECT_EQ(label->Font->Atlases[0].use_count(), holders - 1);
+    EXPECT_TRUE(font->Atlases[0]);  // what still draws with it finds a blank one
+    DestroyNow(&label->GetObject());
 }
 
 TEST_F(Letters, TheMiddleOfAGroupCountsWhatIsHidden) {
