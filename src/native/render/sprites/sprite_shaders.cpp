@@ -233,13 +233,10 @@ vec4 Painted() {
 }
 )";
 
-// The capture of what is flat lies over that of space.
+// Of the two captures the second is enough: the flat camera paints over the picture that the first one holds.
 constexpr std::string_view burst = R"(
-uniform sampler2D _samp0, _samp1;
-vec4 Painted() {
-    vec4 front = texture(_samp1, pixelUv);
-    return vec4(mix(texture(_samp0, pixelUv).rgb, front.rgb, front.a), 1.0);
-}
+uniform sampler2D _samp1;
+vec4 Painted() { return vec4(texture(_samp1, pixelUv).rgb, 1.0); }
 )";
 
 class Shaders {
