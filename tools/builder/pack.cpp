@@ -67,7 +67,9 @@ void AddToBundle(const Source& source, const Parts& parts, AssetBook& assets) {
     if (extension == ".svg") {
         AddPicture(source.path, name, assets);
     } else if (extension == ".yaml") {
-        AddTree("Template", name, {parts.Expand(ReadYaml(source.path))}, place, assets);
+        Node object = parts.Expand(ReadYaml(source.path));
+        if (!object.Find("name")) object.Set("name", Node::Word(name, place));
+        AddTree("Template", name, {object}, place, assets);
     } else if (extension == ".pack") {
         assets.Add("PkgObjectData", name, ReadYaml(source.path));
     } else if (extension == ".avi" || extension == ".mp4" || extension == ".webm") {

@@ -1,13 +1,28 @@
 // Recorded lists, for whoever works on a renderer.
 #include "core/debug_command.h"
-#include "core/util/promise_ex.h"
+#include "core/util/for_now.h"
+#include "debug/stories/borrowed_stage.h"
 #include "native/render/recorded_list.h"
 
 namespace {
 
-// "list sprites": plays sample/lists/sprites.list.
+std::optional<RecordedList> wanted;
+bool isShowing = false;
+
+Routine ShowLists(std::shared_ptr<BorrowedStage> stage) {
+    const ForNow showing(nullptr, isShowing, true);
+    RecordedList list;
+    for (size_t frame = 0; !stage->IsLeft(); ++frame) {
+        if (wanted) list = *std::exchange(wanted, std::nullopt), frame = 0;
+        if (frame < list.frames.size()) std::ranges::for_each(list.frames[frame], RecordedList::HandOver);
+        co_await NextFrame();
+    }
+}
+
+// "list sprites" plays sample/lists/sprites.list in the page's place. Its last frame stays until the stage is left.
 const DebugCommand list("list", [](const std::string& name) {
-    PromiseEx::Worker().StartRoutine(RecordedList::Play(RecordedList::Read(name)));
+    wanted = RecordedList::Read(name);
+    if (!isShowing) BorrowedStage::Open(ShowLists);
 });
 
 }  // namespace

@@ -39,8 +39,8 @@ const CameraManager::Receiver cameraLists;
 
 using Entry = Msg::CameraList::Types::CameraInfo;
 
-constexpr int splitMainCamera = 3;        // its place in Camera3D
-constexpr float wholeScreenLeft = -960;   // a first entry that begins elsewhere splits the view
+constexpr int splitMainCamera = 3;       // its place in Camera3D
+constexpr float wholeScreenLeft = -960;  // a first entry that begins elsewhere splits the view
 constexpr float widescreen = 0.5625f;
 
 enum eGameCameraNo : int {

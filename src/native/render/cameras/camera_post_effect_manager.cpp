@@ -37,10 +37,14 @@ void ChooseKeyword(Material& material, std::span<const std::string_view> modes, 
 // ---- what the kinds set, and what they tell
 
 void PostEffectColorFilter(Material& material, const Entry& entry) {
-    static constexpr std::string_view modes[] = {
-        "_COLORMODE_SCALE",    "_COLORMODE_EXPONENTIAL", "_COLORMODE_POWER",
-        "_COLORMODE_ADDITIONAL", "_COLORMODE_SUBTRACT",  "_COLORMODE_REVERSAL",
-        "_COLORMODE_REVERSE_EXPONENTIAL", "_COLORMODE_REVERSE_POWER"};
+    static constexpr std::string_view modes[] = {"_COLORMODE_SCALE",
+                                                 "_COLORMODE_EXPONENTIAL",
+                                                 "_COLORMODE_POWER",
+                                                 "_COLORMODE_ADDITIONAL",
+                                                 "_COLORMODE_SUBTRACT",
+                                                 "_COLORMODE_REVERSAL",
+                                                 "_COLORMODE_REVERSE_EXPONENTIAL",
+                                                 "_COLORMODE_REVERSE_POWER"};
     ChooseKeyword(material, modes, entry.I[0], "_COLORMODE_NONE");
     material.Set("_Color1", ColorFrom(entry, 0));
     material.Set("_Color2", ColorFrom(entry, 4));
@@ -116,10 +120,19 @@ struct Kind {
 const Kind* KindOf(Msg::PostProcessCommand command) {
     using enum Msg::PostProcessCommand;
     static const Kind kinds[] = {
-        {{PostProcessColorFilter, PostProcessAnmColorFilter}, "ColorFilter", 1, 10, ColorFilterDetails,
-         PostEffectColorFilter, true},
+        {{PostProcessColorFilter, PostProcessAnmColorFilter},
+         "ColorFilter",
+         1,
+         10,
+         ColorFilterDetails,
+         PostEffectColorFilter,
+         true},
         {{PostProcessBlendColorFilter}, "BlendColorFilter", 1, 4, BlendColorDetails, PostEffectBlendColorFilter, true},
-        {{PostProcessRadialBlur, PostProcessAnmRadialBlur}, "PostEffectRadialBlur", 3, 10, RadialBlurDetails,
+        {{PostProcessRadialBlur, PostProcessAnmRadialBlur},
+         "PostEffectRadialBlur",
+         3,
+         10,
+         RadialBlurDetails,
          PostEffectRadialBlur},
         {{PostProcessFastNoize}, "FastNoize", 0, 6, FastNoizeDetails, PostEffectFastNoize},
         {{PostProcessFill}, "PostEffectFill", 0, 4, FillDetails, PostEffectFill},

@@ -85,6 +85,7 @@ void PixelateEffectUISetter::OnWake() {
 }
 
 Routine PixelateEffectUISetter::CopyScreen() {
+    Screen::NeedPicture();
     co_await EndOfFrame();
     if (isError() || !Screen::CopyPicture(lastCaptureData)) co_return;
     image->Sprite = Sprite::Of(lastCaptureData);
