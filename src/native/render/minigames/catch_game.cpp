@@ -22,6 +22,7 @@ static const RecordedList::Receiver<CatchGame, Msg::CatchGameInfo> games;
 namespace {
 
 constexpr int lastPhaseBeforePlay = 3, figureOrder = 50;
+constexpr size_t longestName = 1024;
 
 std::string WithoutExtension(const std::string& name) {
     const size_t dot = name.rfind('.');
@@ -62,6 +63,7 @@ void CatchGame::LoadModel(const Msg::CatchGameInfo::Types::CatchGameModel& model
 
 void CatchGame::Play(const std::string& animation) {
     if (playingAnimationName == animation) return;
+    Counted(std::ssize(animation), "letters in an animation's name", longestName);
     playingAnimationName = animation;
     if (!tavenroPlayable) return;
     if (UIPlayable::State* state = tavenroPlayable->Find(WithoutExtension(animation))) tavenroPlayable->Play(state);

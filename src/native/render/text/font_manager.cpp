@@ -24,7 +24,7 @@ DESCRIBE(FontManager) {
 
 namespace {
 
-constexpr size_t mostFonts = 256;
+constexpr size_t mostFonts = 256, longestName = 256;
 constexpr char32_t missingMark = U'■';
 
 // Looks in the font and then in its fallbacks, and leaves the one that has the glyph in its place.
@@ -59,7 +59,10 @@ void FontManager::RegistFont(FontGroup group, std::string name) {
 void FontManager::ReplaceNames(FontGroup group, const auto& fonts) {
     NamesOf(group) = {};
     Counted(std::ssize(fonts), "fonts", mostFonts);
-    for (const auto& font : fonts) RegistFont(group, Msg::TextOf(font.FontName));
+    for (const auto& font : fonts) {
+        Counted(std::ssize(font.FontName), "letters in a font's name", longestName);
+        RegistFont(group, Msg::TextOf(font.FontName));
+    }
 }
 
 void FontManager::RegistFont(const std::vector<Msg::TextList::Types::FontInfo>& fonts) {

@@ -49,6 +49,7 @@ void TextManager::doRender(const Msg::TextList& list) {
     words.Clear();
     FontManager::Instance->RegistFont(list.Fonts);
     for (const Item& item : list.Texts) {
+        Counted(std::ssize(item.Codes), "codes in a text");
         if (LogEnabled) LogItem(item);
         if (!item.Pos.empty()) ShowItem(item);
     }

@@ -109,6 +109,10 @@ TEST_F(LittleGames, TheCatcherPlaysAMotionOnceForEachTimeItIsNamed) {
         if (step.begins) EXPECT_TRUE(figure->IsCurrent(step.begins)) << &step - steps;
     }
 
+    game.Model[0].AnimationName.assign(100'000, '.');
+    Show(game);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+
     game.State = 99;
     Show(game);
     EXPECT_FALSE(figure);

@@ -167,6 +167,19 @@ TEST_F(Letters, WhatIsWrongWithAListCostsOneLine) {
     EXPECT_TRUE(Shown<SpriteTextInfo>().empty());
 }
 
+TEST_F(Letters, AnEndlessTagOrFontNameEndsTheListWithAShortLine) {
+    const std::vector<int32_t> endless(1'000'000, 'x');
+    auto tag = Row("<", {green}), name = Row("■", {green});
+    tag.Texts[0].Codes.insert(tag.Texts[0].Codes.end(), endless.begin(), endless.end());
+    name.Fonts[0].FontName = endless;
+    for (const auto& list : {tag, name}) {
+        Show(list);
+        const auto errors = TakeErrors();
+        ASSERT_EQ(errors.size(), 1u);
+        EXPECT_LT(errors[0].size(), 200u);
+    }
+}
+
 TEST_F(Letters, NamesGoByGroupAndLanguageAndGlyphsByFallbacks) {
     FontManager& fonts = *FontManager::Instance;
     auto onlyBold = Row("", {});
@@ -232,6 +245,23 @@ TEST_F(Letters, GroupsLieOnTheLayersOfTheirView) {
         EXPECT_EQ(square.Parent()->Name, c.parent);
     }
     CameraManager::Instance->IsRapidMode = false;
+}
+
+TEST_F(Letters, AGroupInSpaceShrinksWithItsDistance) {
+    Msg::CameraList cameras;
+    auto& camera = cameras.Camera.emplace_back();
+    camera.PositionX = 0.001f;
+    camera.PositionZ = -10;
+    camera.FovY = 54;
+    camera.Screen0X = -960;
+    Show(cameras);
+    auto list = Sign(0, SpriteTextManager::InGroup);
+    for (const float z : {0.0f, 30.0f}) {
+        list.Spritetexts[0].Texts[0].Pos = {-3, 3, z, 3, 3, z, 3, -3, z, -3, -3, z};
+        Show(list);
+        EXPECT_EQ(ColorAt(960, 540), "090");
+        EXPECT_EQ(ColorAt(1060, 540) == "090", z == 0);
+    }
 }
 
 TEST_F(Letters, GlyphSpritesAreQuadsOrEitherTriangle) {
