@@ -15,8 +15,8 @@ using ScreenFilter = Msg::SuccessScriptCommandFilterRequest::Types::Kind;
 
 enum EffectId : uint64_t { tintId = 1, blurId };
 
-// The game keeps an effect until it is told otherwise, so only changes are sent.
-Effect& Change(Frame& frame, EffectId id, Msg::PostProcessCommand command, bool isOn) {
+// The game keeps an effect until it is told otherwise. Any frame may be the one that it sees, so each says it again.
+Effect& Report(Frame& frame, EffectId id, Msg::PostProcessCommand command, bool isOn) {
     Effect& effect = frame.List<Msg::PostEffectFilter>().Filters.emplace_back();
     effect.Id = id;
     effect.Command = command;
@@ -35,23 +35,22 @@ public:
 
     void Step(Frame& frame, Stage&) override {
         change.Step();
-        if (Light() != sent) Send(frame, Light());
+        Send(frame, Light());
     }
     void End(Frame& frame) override { Send(frame, Inks::white); }
 
 private:
     Colour Light() const { return Mixed(former, light, change.Value()); }
 
-    void Send(Frame& frame, Colour colour) {
+    static void Send(Frame& frame, Colour colour) {
         constexpr int scale = 0;
         const auto channel = [colour](int shift) { return static_cast<float>(colour >> shift & 255) / 255; };
-        Effect& effect = Change(frame, tintId, Msg::PostProcessColorFilter, colour != Inks::white);
+        Effect& effect = Report(frame, tintId, Msg::PostProcessColorFilter, colour != Inks::white);
         effect.I = {scale};
         effect.F = {channel(24), channel(16), channel(8), channel(0), 0, 0, 0, 0, 1, 1};
-        sent = colour;
     }
 
-    Colour former = Inks::white, light = Inks::white, sent = Inks::white;
+    Colour former = Inks::white, light = Inks::white;
     Glide change = 1;
 };
 
@@ -60,22 +59,20 @@ public:
     void Begin(float seconds) { framesLeft = static_cast<int>(seconds * framesPerSecond); }
 
     void Step(Frame& frame, Stage&) override {
-        if (isOn != (framesLeft > 0)) Send(frame, !isOn);
+        Send(frame, framesLeft > 0);
         framesLeft = std::max(framesLeft - 1, 0);
     }
     void End(Frame& frame) override { Send(frame, false); }
 
 private:
-    void Send(Frame& frame, bool on) {
+    static void Send(Frame& frame, bool on) {
         constexpr int drawnType = 3;
-        Effect& effect = Change(frame, blurId, Msg::PostProcessRadialBlur, on);
+        Effect& effect = Report(frame, blurId, Msg::PostProcessRadialBlur, on);
         effect.I = {drawnType, 0, 0};
         effect.F.resize(10);  // the game wants them, but has a strength of its own
-        isOn = on;
     }
 
     int framesLeft = 0;
-    bool isOn = false;
 };
 
 class ScreenFilters : public Act {

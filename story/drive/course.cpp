@@ -82,7 +82,7 @@ void Course::PlantScenery() {
         Things.push_back({ashore[random() % std::size(ashore)], distance + 9 + upTo(5), side * (7 + upTo(2))});
     }
     Things.push_back({Thing::Gate, Goal, 0});
-    Things.push_back({Thing::Lighthouse, Goal + 70, -13});
+    Things.push_back({Thing::Lighthouse, Goal + 85, -10});
 }
 
 const Stretch& Course::StretchAt(float distance) const {

@@ -47,7 +47,9 @@ private:
     void WriteNumber(int number, float x, float y, float size, Colour colour);
     void Sound(int channel, const std::string& name);  // an empty name stops it
     void Effect(const char* name) { Sound(firstSoundChannel + effectsPlayed++ % soundChannels, name); }
-    Box Purse() const { return {1620, 46, 76, 76}; }
+    Box AtTop(Box box) const { return {box.x, box.y + frame.Window.y, box.width, box.height}; }
+    Box AtBottom(Box box) const { return {box.x, box.y - frame.Window.y, box.width, box.height}; }
+    Box Purse() const { return AtTop({1620, 46, 76, 76}); }
 
     Link& link;
     Frame& frame;
@@ -103,9 +105,10 @@ void Outing::ShowResult() {
         ride.Step(0);
         const int stars = std::clamp((frames - framesBeforeStars + framesOfStar) / framesOfStar, 0, ride.Stars());
         if (stars > 0 && frames == framesBeforeStars + (stars - 1) * framesOfStar) Effect("QAV_SE_027");
-        Draw(frame, {archive, "result"}, {660, 60, 600, 220}, Order::sheet);
+        Draw(frame, {archive, "result"}, AtTop({660, 60, 600, 220}), Order::sheet);
         for (int star = 0; star < stars; ++star) {
-            Draw(frame, {archive, "star"}, {707 + 170 * static_cast<float>(star), 82, 160, 160}, Order::sheet + 1);
+            Draw(frame, {archive, "star"}, AtTop({707 + 170 * static_cast<float>(star), 82, 160, 160}),
+                 Order::sheet + 1);
         }
         NextFrame();
         const auto* input = frame.Heard<Msg::UpdateFrameData>();
@@ -138,18 +141,18 @@ void Outing::NextFrame() {
 }
 
 void Outing::DrawGauges() {
-    Draw(frame, {archive, "purse"}, {1600, 32, 240, 116}, Order::sheet);
+    Draw(frame, {archive, "purse"}, AtTop({1600, 32, 240, 116}), Order::sheet);
     Draw(frame, {archive, "coin"}, Purse(), Order::sheet + 1);
-    WriteNumber(ride.Coins, 1756, 104, 56, ride.Now - ride.LastBump < 0.6f ? Inks::coral : Inks::ink);
+    WriteNumber(ride.Coins, 1756, Purse().y + 58, 56, ride.Now - ride.LastBump < 0.6f ? Inks::coral : Inks::ink);
     if (ride.HasArrived()) return;
 
     const float way = (ride.Distance - course.Start) / (course.Goal - course.Start);
-    Draw(frame, {archive, "way"}, {610, 20, 700, 110}, Order::sheet);
-    Draw(frame, {archive, "pot"}, {612 + 570 * way, 46, 72, 72}, Order::sheet + 1);
+    Draw(frame, {archive, "way"}, AtTop({610, 20, 700, 110}), Order::sheet);
+    Draw(frame, {archive, "pot"}, AtTop({612 + 570 * way, 46, 72, 72}), Order::sheet + 1);
 
     const auto lit = [&](float side) { return Faded(Inks::white, 0.55f + std::max(side * ride.Steering, 0.0f)); };
-    Draw(frame, {archive, "left"}, {80, 860, 160, 160}, Order::sheet, lit(-1));
-    Draw(frame, {archive, "right"}, {1680, 860, 160, 160}, Order::sheet, lit(1));
+    Draw(frame, {archive, "left"}, AtBottom({80, 860, 160, 160}), Order::sheet, lit(-1));
+    Draw(frame, {archive, "right"}, AtBottom({1680, 860, 160, 160}), Order::sheet, lit(1));
 }
 
 void Outing::WriteNumber(int number, float x, float y, float size, Colour colour) {

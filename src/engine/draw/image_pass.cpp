@@ -13,11 +13,17 @@ void DrawInto(Texture& target, Texture& source, const Material* material) {
     target.GlResolved();
 }
 
-void DrawOver(const Rect& pixels, Texture& source, const Material* material) {
-    static const Material asItIs(Shader::Find("Mesh"));
+static void DrawSheet(const Rect& pixels, const Material& material, Texture* source) {
     static DrawList list;
     Gl::SetViewport(pixels);
-    list.Use(material ? *material : asItIs, &source);
+    list.Use(material, source);
     list.AddQuad({-1, -1, 2, 2}, {0, 0, 1, 1});
     list.Draw({.transform = Matrix(1), .pixels = pixels, .layered = true});
 }
+
+void DrawOver(const Rect& pixels, Texture& source, const Material* material) {
+    static const Material asItIs(Shader::Find("Mesh"));
+    DrawSheet(pixels, material ? *material : asItIs, &source);
+}
+
+void Cover(const Rect& pixels, const Material& material) { DrawSheet(pixels, material, nullptr); }

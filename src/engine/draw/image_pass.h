@@ -17,3 +17,4 @@ public:
 void DrawInto(Texture& target, Texture& source, const Material* material = nullptr);
 // The same for a rectangle, in pixels, of what is being drawn into.
 void DrawOver(const Rect& pixels, Texture& source, const Material* material = nullptr);
+void Cover(const Rect& pixels, const Material& material);  // without any source

@@ -1,6 +1,7 @@
 #include "game/training/routines/lent_screen.h"
 
 #include "audio/audio_system.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
 #include "native/render/cameras/camera_manager.h"
 #include "ui/pages/browser.h"
@@ -11,14 +12,17 @@ LentScreen::LentScreen() {
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", true);
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
+    Browser::CheckCurtain("Event");
     AudioSystem::PauseBgm();
 }
 
 LentScreen::~LentScreen() {
-    NativeCameraController::OffCameraList();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", false);
+    if (QavEventDramaView::IsRunEvent) return;  // a story takes over, and gives all back at its end
     if (!Browser::HasInstance() || !AudioSystem::HasInstance()) return;  // the program ends
+    NativeCameraController::OffCameraList();
     SimpleGuideController::ShowGuide();
+    Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();
     AudioSystem::PlayBgm();
 }

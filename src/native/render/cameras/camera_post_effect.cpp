@@ -24,6 +24,18 @@ bool ChangesPicture(const Material& effect) {
     return std::ranges::any_of(effect.Shader->Source().keywords, [&](auto keyword) { return IsOn(effect, keyword); });
 }
 
+// A tint that only darkens needs no copy of the picture: a sheet of colour does the same.
+bool TintsByBlending(Camera& camera, const Material& effect) {
+    if (!IsOn(effect, "_COLORMODE_SCALE") || effect.Get(ShaderId("_Color2")).w != 0) return false;
+    const Vector4 tint = effect.Get(ShaderId("_Color1"));
+    if (glm::clamp(tint, 0.0f, 1.0f) != tint) return false;
+    Material sheet(Shader::Find("Flat"));
+    sheet.State = {.Blend = Blending::Of(Blending::Usual::Multiply), .Cull = Culling::None};
+    sheet.Set("_Color", Vector4(glm::mix(Vector3(1), Vector3(tint), tint.w), 1));
+    Cover(camera.PixelRect(), sheet);
+    return true;
+}
+
 Texture& OfSize(std::shared_ptr<Texture>& texture, glm::ivec2 size) {
     if (!texture || texture->Size() != Vector2(size)) {
         texture = Texture::ToDrawInto(size.x, size.y, {.hasDepth = false});
@@ -63,7 +75,7 @@ void CameraPostEffect::OnImage(Camera& camera) {
 }
 
 void CameraPostEffect::Apply(Camera& camera, const Material& effect) {
-    if (!ChangesPicture(effect)) return;
+    if (!ChangesPicture(effect) || TintsByBlending(camera, effect)) return;
     camera.CopyPicture(unfiltered);
     if (!IsOn(effect, "_RADIAL_BLUR")) return DrawOver(camera.PixelRect(), *unfiltered, &effect);
 

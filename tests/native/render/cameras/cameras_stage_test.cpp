@@ -147,6 +147,8 @@ TEST_F(Effects, ChangeWhatLiesBehindTheSpritesUntilTheyAreEnded) {
     ofAnotherCamera.CameraNo = 1;
     const std::pair<Effect, const char*> cases[] = {
         {Tint(1, 0), "952"},
+        {Running(1, Msg::PostProcessColorFilter, {0}, {1, 0, 0, 0.55f, 0, 0, 0, 0, 1, 1}), "944"},
+        {Running(1, Msg::PostProcessColorFilter, {0}, {1, 0, 0, 1, 0, 0, 1, 1, 1, 1}), "909"},
         {Tint(1, 4), "047"},
         {Tint(1, 5), "000"},
         {Tint(1, 9), "999"},
