@@ -70,7 +70,8 @@ Sprite& Fill(Frame& frame, const Box& box, int order, Colour colour) {
 Box Covering(const Box& window) {
     const float scale = std::max(window.width / canvas.width, window.height / canvas.height);
     const float width = canvas.width * scale, height = canvas.height * scale;
-    return {(canvas.width - width) / 2, (canvas.height - height) / 2, width, height};
+    const float lost = height - window.height;  // most of it below, where the sheet is
+    return {(canvas.width - width) / 2, (canvas.height - window.height) / 2 - lost * 0.3f, width, height};
 }
 
 }  // namespace Story

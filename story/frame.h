@@ -29,7 +29,10 @@ public:
     template <class T>
     T& List() {
         OpenList& list = lists[typeid(T)];
-        if (!list.message) list = {MakeList<T>(), MakeList<T>};
+        if (!list.message) {
+            list.message = MakeList<T>();
+            list.makeEmpty = MakeList<T>;
+        }
         return static_cast<T&>(*list.message);
     }
 
@@ -55,13 +58,14 @@ public:
 
     MessageBatch TakeMessages();  // of `Send`
     MessageBatch TakeLists();
+    void Skip();  // its lists go with the next frame, unless that has newer ones
 
     Box Window = canvas;  // what the player sees: the canvas, and more on two of its sides
     MessageBatch Answers;
 
 private:
     struct OpenList {
-        std::shared_ptr<Msg::Message> message;
+        std::shared_ptr<Msg::Message> message, skipped;
         std::shared_ptr<Msg::Message> (*makeEmpty)() = nullptr;
     };
 

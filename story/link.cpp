@@ -4,6 +4,7 @@
 #include <fstream>
 #include <sstream>
 
+#include "messages/input.h"
 #include "messages/link.h"
 #include "messages/media.h"
 
@@ -11,6 +12,14 @@ namespace Story {
 namespace {
 
 using Files = Msg::FileAccessList::Types;
+
+constexpr float mostFramesBehind = 3;  // a slower game has slower stories
+
+std::string BytesOf(const Msg::Message& message) {
+    std::string bytes(message.SerializedSize(), 0);
+    message.WriteTo(bytes);
+    return bytes;
+}
 
 void Ask(Frame& frame, Files::FileAccessMode mode, const std::string& path) {
     auto& access = frame.Send<Msg::FileAccessList>().FileAccesses.emplace_back();
@@ -25,6 +34,10 @@ Link::Link(std::span<char> buffer, Send send)
     On<Msg::LoadEnvConfigResponse>([this](const auto& host) { folder = host.HostPath; });
     On<Msg::LoadConfigResponse>([this](const auto& screen) { FitWindow(screen.ScreenWidth, screen.ScreenHeight); });
     On<Msg::ResolusionInfoRequest>([this](const auto& screen) { FitWindow(screen.ScreenWidth, screen.ScreenHeight); });
+    On<Msg::UpdateFrameData>([this](const auto& game) {
+        if (game.FrameSeconds > 0) framesBehind += game.FrameSeconds * framesPerSecond - 1;
+        framesBehind = std::clamp(framesBehind, -0.5f, mostFramesBehind);
+    });
     On<Files::FileAccessInfo>([this](const auto& file) {
         if (asked.erase(file.FilePath) != 0) opened.insert(file.FilePath);
     });
@@ -55,7 +68,11 @@ void Link::FitWindow(int32_t halfWidth, int32_t halfHeight) {
 
 // ---- frames
 
-void Link::NextFrame() { FinishFrame(Frame.TakeLists()); }
+void Link::NextFrame() {
+    if (framesBehind < 0.5f || BytesOf(*Screens) != sentScreens) return FinishFrame(Frame.TakeLists());
+    --framesBehind;
+    Frame.Skip();
+}
 
 void Link::StandStill() { FinishFrame({}); }
 
@@ -66,6 +83,7 @@ void Link::FinishFrame(MessageBatch lists) {
     MessageBatch batch = Frame.TakeMessages();
     batch.insert(batch.end(), lists.begin(), lists.end());
     batch.insert(batch.end(), {Screens, start});
+    sentScreens = BytesOf(*Screens);
     Exchange(batch);
     if (Frame.Heard<Msg::TerminateRequest>()) {
         Exchange({std::make_shared<Msg::NoResponse>()});

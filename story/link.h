@@ -29,9 +29,10 @@ public:
         });
     }
 
-    // Both send the frame and wait for the game's answer. After the second, the game shows what it showed before.
+    // Sends the frame and waits for the game's answer. The library has sixty frames a second however many the game has:
+    // when it is behind, it skips one that brings the game no news about its screens.
     void NextFrame();
-    void StandStill();
+    void StandStill();  // the game goes on showing what it showed before
     int32_t FrameNumber() const { return frameNumber; }
 
     // The game makes a file ready before it is used. An archive of pictures goes by its name and ".xqc".
@@ -54,6 +55,8 @@ private:
     const Send send;
     std::vector<std::function<void(const Msg::Message&)>> listeners;
     int32_t frameNumber = 0;
+    float framesBehind = 0;
+    std::string sentScreens;
     std::string folder;  // of the data files
     std::set<std::string> asked, opened;
 };

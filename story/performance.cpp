@@ -1,6 +1,5 @@
 #include "story/performance.h"
 
-#include "messages/media.h"
 #include "story/drawing.h"
 
 namespace Story {
@@ -35,8 +34,8 @@ Performance::Performance(std::vector<Command> script, const Fonts& fonts, size_t
 void Performance::Step(Frame& frame, const Input& input, Msg::QavEventDrama& drama) {
     drama.StartBattle = false;
     Player.Answer = 0;
-    presence.Step();
     GoOn(frame, input, drama);
+    presence.Step();
     if (phase != InBattle && phase != Over) Draw(frame);
     Report(drama);
 }
@@ -83,17 +82,10 @@ void Performance::StepPlayer(Frame& frame, const Input& input) {
 }
 
 void Performance::Play(Frame& frame, const Cue& cue) {
-    using Media = Msg::MediaList::Types;
-    constexpr int music = 0, firstSound = 3, sounds = 24, voice = 35;
-    auto& info = frame.Send<Msg::MediaList>().Media.emplace_back();
-    info.Channel = cue.kind == Command::Music   ? music
-                   : cue.kind == Command::Voice ? voice
-                   : cue.kind == Command::Movie ? movieChannel
-                                                : firstSound + soundsPlayed++ % sounds;
-    info.FilePath = cue.name;
-    info.Command = cue.name.empty() ? Media::MediaItemCommandStop : Media::MediaItemCommandPlay;
-    info.Volume = info.Pitch = info.Fade = 1;
-    info.Loop = cue.kind == Command::Music;
+    if (cue.kind == Command::Music) loudspeaker.Music(frame, cue.name);
+    if (cue.kind == Command::Sound) loudspeaker.Effect(frame, cue.name);
+    if (cue.kind == Command::Voice) loudspeaker.Voice(frame, cue.name);
+    if (cue.kind == Command::Movie) loudspeaker.Movie(frame, cue.name);
 }
 
 void Performance::Draw(Frame& frame) {
@@ -116,6 +108,7 @@ void Performance::Report(Msg::QavEventDrama& drama) const {
     using Choice = Msg::SuccessScriptChoice::Types;
     const bool asks = phase == Playing && !Player.Choices.empty();
     drama.Fade = phase == Opening ? Drama::In : phase == Closing || phase == Over ? Drama::Out : Drama::NoFade;
+    drama.IsIndividual = isOverBoard && presence.Value() < 1;  // a board that is covered needn't be drawn
     drama.EventChoice.SelectedChoice = Player.Answer;
     drama.EventChoice.Mode = Player.Answer != 0 ? Choice::ChoiceEnd : asks ? Choice::ChoiceWait : Choice::Ready;
 }

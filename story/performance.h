@@ -1,12 +1,11 @@
 // One story from its opening to its close, a frame at a time: what is seen and heard, and what the game is told.
 #pragma once
 
+#include "story/loudspeaker.h"
 #include "story/question.h"
 #include "story/sheet.h"
 
 namespace Story {
-
-constexpr int movieChannel = 43;
 
 class Performance {
 public:
@@ -35,7 +34,7 @@ private:
     Question question{Stage};
     Phase phase = Beginning;
     Glide presence;
-    int soundsPlayed = 0;
+    Loudspeaker loudspeaker;
 };
 
 }  // namespace Story

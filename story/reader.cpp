@@ -1,7 +1,7 @@
 #include "story/reader.h"
 
 #include "messages/media.h"
-#include "story/performance.h"
+#include "story/loudspeaker.h"
 
 namespace Story {
 namespace {
@@ -18,8 +18,8 @@ void ReadAnswers(const Frame& frame, Input& input) {
         } else if (const auto* control = dynamic_cast<const Msg::ControlPadRequest*>(message.get())) {
             input.next |= control->TalkMessageNext || control->PadReturn;
         } else if (const auto* media = dynamic_cast<const Msg::MediaStatusList*>(message.get())) {
-            input.movieIsOver |=
-                media->Channel == movieChannel && media->Status == Msg::MediaStatusList::Types::MediaItemStatusPlayend;
+            input.movieIsOver |= media->Channel == Loudspeaker::movieChannel &&
+                                 media->Status == Msg::MediaStatusList::Types::MediaItemStatusPlayend;
         }
     }
 }

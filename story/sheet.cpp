@@ -16,6 +16,14 @@ constexpr Block lineBlock{
 // The plates' pictures are squares, of which the corners keep their size.
 constexpr float plateSize = 128, plateCorner = 40;
 
+// Sentence by sentence, where there is room for that.
+LaidText LayLine(std::string_view line, const Typefaces& faces) {
+    Block airy = lineBlock;
+    airy.breaksAtPauses = true;
+    const LaidText laid = Lay(line, airy, faces);
+    return CountRows(laid) <= rows ? laid : Lay(line, lineBlock, faces);
+}
+
 }  // namespace
 
 void DrawPlate(Frame& frame, const char* name, const Box& box, int order, float opacity) {
@@ -33,7 +41,7 @@ void DrawPlate(Frame& frame, const char* name, const Box& box, int order, float 
 }
 
 bool Sheet::HasRoomFor(std::string_view line, const Typefaces& faces) {
-    return CountRows(Lay(line, lineBlock, faces)) <= rows;
+    return CountRows(LayLine(line, faces)) <= rows;
 }
 
 void Sheet::Step(Frame& frame, const Player& player) {
@@ -60,7 +68,7 @@ void Sheet::Take(const Command* newLine) {
         namePresence = 0.3f;
     }
     namePresence.To(hasName ? 1 : 0, 0.12f);
-    if (line) laid = Lay(line->texts[stage.Language], lineBlock, stage.Font);
+    if (line) laid = LayLine(line->texts[stage.Language], stage.Font);
 }
 
 void Sheet::DrawName(Frame& frame, float top) const {

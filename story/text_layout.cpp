@@ -24,6 +24,15 @@ bool MayBreakBetween(int32_t before, int32_t after) {
     return (IsWide(before) || IsWide(after)) && !StaysWithFormer(after) && !StaysWithNext(before) && after != ' ';
 }
 
+// Where a reader takes breath: after a sentence, and in Japanese and Chinese also after a comma.
+bool EndsWithPause(std::span<const int32_t> codes) {
+    constexpr std::u16string_view marks = u".!?:。！？：、，", closing = u" \"」』）";
+    while (codes.size() > 1 && closing.find(static_cast<char16_t>(codes.back())) != closing.npos) {
+        codes = codes.first(codes.size() - 1);
+    }
+    return marks.find(static_cast<char16_t>(codes.back())) != marks.npos;
+}
+
 struct Row {
     size_t first, last;  // letters
     float length;        // without the blanks at its end
@@ -39,7 +48,7 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
         }
         rows.push_back({first, last, seen});
     };
-    size_t first = 0, chance = 0;  // where the row begins, and where it may end
+    size_t first = 0, chance = 0, pause = 0;  // where the row begins, where it may end, and where it had better
     float length = 0;
     for (size_t i = 0; i < codes.size(); ++i) {
         if (codes[i] == '\n') {
@@ -48,10 +57,14 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
             length = 0;
             continue;
         }
-        if (i > first && MayBreakBetween(codes[i - 1], codes[i])) chance = i;
+        if (i > first && MayBreakBetween(codes[i - 1], codes[i])) {
+            chance = i;
+            if (block.breaksAtPauses && length > block.width / 3 && EndsWithPause(std::span(codes).first(i))) pause = i;
+        }
         length += font.Of(codes[i]).advance * block.size;
         if (length <= block.width || codes[i] == ' ' || i == first) continue;
-        const size_t end = chance > first ? chance : i;  // a word that is too long is broken anywhere
+        // A word that is too long is broken anywhere.
+        const size_t end = pause > first ? pause : chance > first ? chance : i;
         close(first, end);
         first = chance = end;
         i = end - 1;

@@ -24,7 +24,8 @@ struct Block {
     float width = 0;     // rows are broken at this length
     float size = 40, rowHeight = 56;
     bool centred = false, bold = false;
-    uint32_t colour = 0;  // 0xRRGGBBAA
+    bool breaksAtPauses = false;  // rather after a sentence than at the last word that fits
+    uint32_t colour = 0;          // 0xRRGGBBAA
     int order = 0;
 };
 

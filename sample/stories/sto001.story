@@ -8,6 +8,8 @@ line tavenrok
     zh 歡迎來到奧斯特威克。一盞燈，六十二名學徒。
 character runa left
 character tavenrok right
+sound QAV_SE_005
+chart ostwick saltern heather chalk pinewood lantern_rock
 line runa
     ja 島は六つ。五つは霧の中。最後に朝が来たのは四十年前。
     en Six islands, five of them in the fog. The last proper morning was forty years ago.
@@ -17,6 +19,7 @@ line runa
     ja 太陽は出るんだけどね。出るだけで、明けないの。
     en The sun does come up. It just stands there, like a guest in a doorway.
     zh 太陽是會出來啦，可是只站在門口，不肯進來。
+chart off
 face tavenrok sad lean
 line tavenrok
     ja ところで、後ろに小舟は見なかったか。緑色で、左の櫂がきしむやつだ。

@@ -36,10 +36,15 @@ line tessun
     en Thank goodness. We had no plan for winning.
     zh 太好了。我們還真沒想過贏了該怎麼辦。
 character tessun off
+character runa off
+background off
+room lamp_room
+figure runa left
+moths 5
+wait 2
 sound QAV_SE_038
 flash E8A8A0
-weather sparks
-face runa glad
+figure runa left cheer
 line
     ja かけらが枠に収まった。海の縁が、薄い桃色になる。
     en The fragments went into the frame. The rim of the sea turned very faintly pink.

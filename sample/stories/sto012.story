@@ -24,11 +24,12 @@ line tavenrok
     zh 我要的不多，再一個晚上就好。一直都只是再一個晚上。
 sound QAV_SE_024
 flash
-letters coral
+letters paper
     ja ゴオオオン
     en DONNNG
     zh 噹～～～
 shake 1.5
+blur 1.5
 slip runa
 slip tavenrok
 move tavenrok shiver
@@ -36,9 +37,12 @@ line
     ja 鐘が鳴った。刷りかけの世界が跳ねた。赤は左へ、青は右へ。
     en He rang. The world, still wet, jumped in the press. The red went left and the blue went right.
     zh 鐘響了。墨還沒乾的世界在機台上一跳，紅往左，藍往右。
+sound QAV_SE_180
+shatter
 character runa off
 character tavenrok off
-background off 1
+background off
+wait 1.2
 line
     ja 聞いた者はみな、輪郭から外れた。
     en Everybody who heard it slipped out of their outlines.

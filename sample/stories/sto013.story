@@ -34,6 +34,7 @@ line linnet
     ja 版って？
     en What plates?
     zh 什麼印版？
+sandstorm
 face tavenrok cross drop
 line tavenrok
     ja …しまった。

@@ -1,5 +1,6 @@
 # Through a gap between the inks, Linnet meets somebody rowing.
 background bg005
+tint 8FA6DC
 music J7_BGM_069
 character linnet left
 line
@@ -26,6 +27,8 @@ line
     en "If you see him, tell him to leave my cards alone."
     zh 「見到他就跟他說，不准偷看我的牌。」
 sound QAV_SE_182
+sandstorm
+tint off
 line
     ja 青が戻り、隙間は閉じた。きい、という音だけが少し残った。
     en The blue slid back. The squeak went on a little longer.

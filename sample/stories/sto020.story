@@ -1,8 +1,8 @@
 # Morning.
-background bg007
-character linnet left cross
-character tavenrok right sad
-slip tavenrok
+room lamp_room
+figure linnet left
+figure tavenrok right
+moths 5
 line
     ja 赤の版。青の版。角に銛。リネットは全体重で梃子を引いた。
     en Red plate. Blue plate. Harpoon through the corner. Linnet hung her whole weight on the lever.
@@ -10,17 +10,17 @@ line
 sound QAV_SE_038
 flash
 shake
-character linnet off
-character tavenrok off
-background bg005 1.5
+room lamp_room morning
+moths 0
+view left 6
+figure linnet left cheer
 music QAV_BGM_001
-weather sparks
 line
     ja 朝になった。ごく普通の朝だった。誰も、あんなものは見たことがなかった。
     en It was morning. It was a perfectly ordinary one. Nobody had ever seen anything like it.
     zh 天亮了。再普通不過的一個早晨。誰也沒見過這樣的東西。
+room off
 background bg000
-weather off
 character linnet left glad
 character tavenrok right sad
 line tavenrok

@@ -1,5 +1,6 @@
 # The last fight is lost, but only just.
 background bg007
+tint FFC4C0
 music ZR5_BGM_004
 character tavenrok right sad
 character linnet left sad
@@ -8,6 +9,7 @@ line
     ja 梃子まで、あと指二本だった。海の縁の桃色が、ゆっくり引いていく。
     en She had been two fingers from the lever. The pink drained slowly from the rim of the sea.
     zh 離拉桿只差兩指寬。海邊那絲粉紅慢慢退去。
+tint 9AA4C8 4
 line tavenrok
     ja わしの勝ちだ。…勝ちとは、こんな音だったかな。
     en I win. Odd. It used to sound better.

@@ -5,13 +5,13 @@ line mirel
     ja その靴、私の球根の上。
     en Those boots are on my bulbs.
     zh 你的靴子踩著我的球莖。
+sound QAV_SE_150
 character mirel left amazed
 move mirel alarm
 line mirel
     ja 動かないで。霧が何か夢を見てる。すぐ後ろで。
     en Don't move. The fog is dreaming something. Right behind you.
     zh 別動。霧正在做夢，就在你身後。
-sound QAV_SE_150
 choice turn
     ja ふり向く
     en Turn round

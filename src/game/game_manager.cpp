@@ -142,6 +142,7 @@ static const MessageProcessor<Msg::FrameInfo> frameMarks([](const auto& frame) {
 
 void GameManager::UpdateFrame(const Msg::UpdateFrame& frame) {
     if (AppBrowser::HasInstance()) AppBrowser::Instance->GameUpdate(frame);
+    if (frame.Nerveloop.Mode != Msg::Nerveloop::Types::EStatusBoot) LoadView("NerveloopView");  // few ever see it
     for (IGameView* view : gameViewList) view->UpdateView(frame);
 }
 
@@ -258,6 +259,7 @@ std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
     data->PadLeftAxisY = -Hid::LeftStick().AxisY() - keys.PadLeftAxisY;
     data->PadRightAxisX = Hid::RightStick().AxisX();
     data->PadRightAxisY = -Hid::RightStick().AxisY();
+    data->FrameSeconds = Time::UnscaledDelta();
     data->DebugShowStatus = Input::KeyDown(Key::F9);
     data->MouseButtonData = static_cast<std::int32_t>(keys.GameUpdateMouse(0));
     const bool hasStick = Joystick && Joystick->GetObject().IsActive();

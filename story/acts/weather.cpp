@@ -1,4 +1,4 @@
-// weather KIND: rain, snow or sparks drift before the people, until "weather off".
+// weather KIND: rain, snow or sparks drift behind the people, until "weather off".
 #include "story/act.h"
 #include "story/glide.h"
 #include "story/sheet.h"
@@ -15,8 +15,8 @@ struct Kind {
 
 constexpr std::string_view kindNames[] = {"rain", "snow", "sparks"};
 constexpr Kind kinds[] = {
-    {"rain", 36, 24, 96, -260, 1300, 0},
-    {"flake", 36, 26, 26, -20, 90, 30},
+    {"rain", 70, 24, 96, -260, 1300, 0},
+    {"flake", 60, 26, 26, -20, 90, 30},
     {"spark", 20, 44, 44, 0, -50, 20},
 };
 
@@ -48,7 +48,8 @@ public:
             const float y = Scatter(i, 78.2f) * window.height + near * kind->speedY * seconds;
             const Box box{Wrapped(x, window.x - width, window.width + width),
                           Wrapped(y, window.y - height, window.height + height), width, height};
-            Draw(frame, {sheetArchive, kind->picture}, box, Order::effects, Faded(Inks::white, near * opacity.Value()));
+            Draw(frame, {sheetArchive, kind->picture}, box, Order::people - 1,
+                 Faded(Inks::white, near * opacity.Value()));
         }
     }
 

@@ -117,8 +117,7 @@ void Stories::Play(const Event& event) {
     while (!archives.AreReady() && !isEndWanted) link.NextFrame();
 
     drama.Mode = Drama::RunEvent;
-    drama.IsIndividual = KindOf(event.name) == Kinds::QavIndividual;
-    Performance performance(std::move(script.commands), fonts, language, drama.IsIndividual);
+    Performance performance(std::move(script.commands), fonts, language, KindOf(event.name) == Kinds::QavIndividual);
     performance.Player.Given = circumstances;
     // No player hits the same frame twice; a played script does.
     performance.Player.Luck.seed(static_cast<uint32_t>(link.FrameNumber()));

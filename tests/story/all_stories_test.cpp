@@ -75,7 +75,9 @@ public:
             ASSERT_LT(steps, 1000) << "it does not end";
             const auto count = static_cast<unsigned>(player.Choices.size());
             if (player.Line && !player.IsLineWhole() && count == 0) player.Step({.next = true});
-            if (IsNew(player)) Look(stage, player);
+            Frame frame;
+            stage.Step(frame);
+            if (IsNew(player)) Look(frame, stage, player);
             player.Step(
                 {.skip = true, .choice = count ? static_cast<int>(attempt % count) + 1 : 0, .battleIsOver = true});
         }
@@ -94,10 +96,9 @@ private:
         return found > 0;
     }
 
-    void Look(Stage& stage, const Player& player) const {
+    void Look(Frame& frame, const Stage& stage, const Player& player) const {
         SCOPED_TRACE(player.Line ? player.Line->texts[language] : player.Choices[0]);
-        Frame frame;
-        stage.Step(frame);
+        EXPECT_TRUE(player.Line) << "a question follows its line directly";
         Sheet sheet(stage);
         Question question(stage);
         sheet.Step(frame, player);

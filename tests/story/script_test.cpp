@@ -191,9 +191,9 @@ TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
 
 TEST(StoryText, StandsInRowsOfTheBlock) {
     const Typefaces font(noFonts, 0);
-    const auto rowsOf = [&](std::string_view text) {
-        std::string rows;
-        const auto laid = Lay(text, {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);
+    const auto rowsOf = [&](std::string_view text, bool atPauses = false) {
+        const auto laid =
+            Lay(text, {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20, .breaksAtPauses = atPauses}, font);
         const size_t letters = laid.Codes.size() - static_cast<size_t>(std::ranges::count(laid.Codes, '\n'));
         EXPECT_EQ(laid.Pos.size(), 4 * letters);
         EXPECT_EQ(laid.Vcolor.size(), 2 * letters);
@@ -203,6 +203,8 @@ TEST(StoryText, StandsInRowsOfTheBlock) {
     EXPECT_EQ(rowsOf("Lighthousekeeper"), "Lighthouse\nkeeper");
     EXPECT_EQ(rowsOf("灯台がまだ燃えている"), "灯台がまだ燃\nえている");
     EXPECT_EQ(rowsOf("灯台はもう寝た。"), "灯台はもう寝\nた。");  // no row begins with a full stop
+    EXPECT_EQ(rowsOf("\"Go.\" It is hot", true), "\"Go.\" \nIt is hot");
+    EXPECT_EQ(rowsOf("朝だ。灯台が見える", true), "朝だ。\n灯台が見える");
     EXPECT_EQ(rowsOf("a\n\nb"), "a\n\nb");
 
     const auto laid = Lay("灯台がまだ燃え", {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);

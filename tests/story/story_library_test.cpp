@@ -44,6 +44,8 @@ public:
     bool isOver = false;
     Msg::QavEventDrama drama;  // as the last frame showed it
     std::vector<std::string> texts;
+    std::vector<Msg::SpriteList::Types::SpriteInfo> sprites;
+    std::set<std::string> openFiles;
     std::vector<std::string> media;
     std::string error;
 
@@ -64,7 +66,9 @@ private:
         if (dynamic_cast<const Msg::LoadEnvConfig*>(&message)) Say<Msg::LoadEnvConfigResponse>().HostPath = data.path;
         if (const auto* list = dynamic_cast<const Msg::FileAccessList*>(&message)) {
             for (const auto& file : list->FileAccesses) {
+                openFiles.erase(file.FilePath);
                 if (file.FileAccessMode == 0) continue;
+                openFiles.insert(file.FilePath);
                 auto& opened = Say<Msg::FileAccessList::Types::FileAccessInfo>();
                 opened.FileAccessMode = Msg::FileAccessList::Types::FileAccessOpen;
                 opened.FilePath = file.FilePath;
@@ -75,6 +79,7 @@ private:
             texts.clear();
             for (const auto& text : list->Texts) texts.push_back(Msg::TextOf(text.Codes));
         }
+        if (const auto* list = dynamic_cast<const Msg::SpriteList*>(&message)) sprites = list->Sprites;
         if (const auto* list = dynamic_cast<const Msg::MediaList*>(&message)) {
             for (const auto& info : list->Media) media.push_back(std::to_string(info.Channel) + " " + info.FilePath);
         }
@@ -144,11 +149,92 @@ outcome fail agi+2 blue-1
     EXPECT_EQ(game.drama.Fragments[0].Value, -1);
 }
 
+// Asks for the event as soon as it is offered.
+void AskFor(std::string_view event, RecordingGame& game) {
+    if (game.frames == 20) game.Say<Msg::DebugSceneJumpRequest>().GoQavEventDrama = true;
+    for (const auto& pair : game.drama.EventsData) {
+        if (Msg::TextOf(pair.QavEvent.Name.Codes) == event)
+            game.Say<Msg::QavEventDramaRequest>().EventPlayReq = pair.Hash;
+    }
+}
+
+constexpr std::string_view onTheQuay =
+    "background bg000\ncharacter runa left\nshake 60\nline runa\n ja a\n en b\n zh c\n";
+
+TEST(StoryLibrary, ThePlaceCoversTheWindowAndTheSheetKeepsToItsLowerEdge) {
+    for (const auto [width, height] : {std::pair{1920, 1080}, {1920, 1440}, {2400, 1080}, {1920, 3412}}) {
+        SCOPED_TRACE(testing::Message() << width << " x " << height);
+        const float left = 960.0f - width / 2, right = 960.0f + width / 2, top = 540.0f - height / 2,
+                    bottom = 540.0f + height / 2;
+        int looks = 0;
+        RecordingGame game([&](RecordingGame& g) {
+            AskFor("sto001", g);
+            if (g.frames == 60) {  // in the middle of the story
+                auto& window = g.Say<Msg::ResolusionInfoRequest>();
+                window.ScreenWidth = width / 2;
+                window.ScreenHeight = height / 2;
+            }
+            if (g.frames == 100) g.Say<Msg::TerminateRequest>();
+            if (g.frames <= 61) return;
+            const auto named = [&](const char* file) {
+                return std::ranges::find(g.sprites, file, [](const auto& sprite) { return sprite.FilePath; });
+            };
+            ASSERT_TRUE(named("bg000") != g.sprites.end() && named("sheet") != g.sprites.end());
+            const auto& place = named("bg000")->Pos;
+            EXPECT_TRUE(place[0] <= left && place[1] <= top && place[12] >= right && place[13] >= bottom);
+            EXPECT_EQ(named("sheet")->Pos[1], bottom - 290);
+            ++looks;
+        });
+        game.Write("sto001.story", onTheQuay);
+        game.Run();
+        EXPECT_GT(looks, 30);
+    }
+}
+
+TEST(StoryLibrary, AStoryThatIsCutShortLeavesNothingBehind) {
+    std::vector<std::string> board;  // what the game makes of the fades
+    RecordingGame game([&](RecordingGame& g) {
+        AskFor("ind001", g);
+        for (const auto& sprite : g.sprites) {
+            EXPECT_TRUE(sprite.QltPath.empty() || g.openFiles.contains(sprite.QltPath + ".xqc")) << sprite.QltPath;
+        }
+        const std::string state = g.drama.IsIndividual ? "drawn" : "hidden";
+        if (g.drama.Fade != Drama::NoFade && (board.empty() || board.back() != state)) board.push_back(state);
+        if (g.frames == 100) g.Say<Msg::QavEventDramaRequest>().EventEndReq = true;
+        if (g.frames == 130) g.Say<Msg::TerminateRequest>();
+    });
+    game.Write("sto001.story", onTheQuay);
+    game.Run();
+    EXPECT_EQ(board, (std::vector<std::string>{"drawn", "hidden", "drawn"}));
+    EXPECT_EQ(game.drama.Mode, Drama::Ready);
+    EXPECT_TRUE(game.sprites.empty() && game.texts.empty() && game.openFiles.empty());
+}
+
+TEST(StoryLibrary, KeepsItsPaceInASlowerGameWhichMissesNothing) {
+    for (const int rate : {60, 45, 30, 20}) {
+        SCOPED_TRACE(rate);
+        int frames = 0, battles = 0;
+        RecordingGame game([&](RecordingGame& g) {
+            AskFor("sto001", g);
+            if (!g.drama.PlayedEventName.Codes.empty()) g.Say<Msg::TerminateRequest>();
+            if (g.drama.Mode != Drama::RunEvent) return;
+            ++frames;
+            g.Say<Msg::UpdateFrameData>().FrameSeconds = 1.0f / static_cast<float>(rate);
+            battles += g.drama.StartBattle;
+            if (g.drama.StartBattle) g.Say<Msg::QavEventDramaRequest>().EventEndBattleReq = true;
+        });
+        game.Write("sto001.story", "wait 4\nsound bell\nbattle\nwait 0.01\nsound bell\nwait 4\n");
+        game.Run();
+        EXPECT_NEAR(static_cast<double>(frames) / rate, 8 + 4.0 / 3, 0.25);  // with four fades
+        EXPECT_EQ(battles, 1);
+        EXPECT_EQ(std::ranges::count_if(game.media, [](const auto& cue) { return cue.ends_with("bell"); }), 2);
+    }
+}
+
 TEST(StoryLibrary, ShowsWhatIsWrongWithAStory) {
     std::string shown;
     RecordingGame game([&](RecordingGame& g) {
-        if (g.frames == 20) g.Say<Msg::DebugSceneJumpRequest>().GoQavEventDrama = true;
-        if (!g.drama.EventsData.empty()) g.Say<Msg::QavEventDramaRequest>().EventPlayReq = g.drama.EventsData[0].Hash;
+        AskFor("sto001", g);
         if (g.frames == 200) shown = g.texts.at(0), g.Say<Msg::QavEventDramaRequest>().EventEndReq = true;
         if (!g.drama.PlayedEventName.Codes.empty()) g.Say<Msg::TerminateRequest>();
     });

@@ -15,8 +15,8 @@
 #include "input/simple_game_pad_catcher.h"
 #include "input/touch_area.h"
 #include "native/render/cameras/camera_manager.h"
+#include "native/render/cameras/filter_manager.h"
 #include "native/render/sprites/sprite_manager.h"
-#include "native/render/text/text_manager.h"
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
@@ -31,8 +31,6 @@ DESCRIBE(QavEventDramaView) {
     c.Static("LogEnabled", &QavEventDramaView::LogEnabled);
     c.Static("AutoSkip", &QavEventDramaView::AutoSkip);
 }
-
-static const TextManager::Receiver textLists;
 
 namespace {
 
@@ -52,7 +50,7 @@ void LogCurrentEvent(std::string_view what) {
     if (event) DebugLog::Put("イベント {0} ({1}) {2}", event->Id, event->EngineId, what);
 }
 
-// A library that is gone ends none of its sounds and films any more.
+// A library that is gone ends none of its sounds, films and filters any more.
 void SilenceLibrary() {
     Msg::MediaList::Types::MediaInfo stop;
     stop.Command = Msg::MediaList::Types::MediaItemCommandStop;
@@ -60,6 +58,7 @@ void SilenceLibrary() {
         if (AudioManager::HasInstance()) AudioManager::Instance->ResvMessage(stop);
     }
     if (VideoManager::HasInstance()) VideoManager::Instance->ResvMessage(stop);
+    if (FilterManager::HasInstance()) FilterManager::Instance->ResvMessage({});
 }
 
 // Empty for codes that are no text.

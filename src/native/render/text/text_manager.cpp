@@ -16,6 +16,8 @@ DESCRIBE(TextManager) {
     c.Field("ObjectPlaces", &TextManager::ObjectPlaces);
 }
 
+static const TextManager::Receiver textLists;
+
 namespace {
 
 constexpr float rimmedScale = 1.05f, rimmedPad = 1;

@@ -36,7 +36,7 @@ PICTURES = dict(
         + solid(oval(44, 106, 18, 14), SEA, 4.5, (5, 4), 3)
         + solid(oval(94, 92, 18, 14), SEA, 4.5, (5, 4), 3)
     ),
-    rain=svg(24, 96, stroke('M20,5 L4,91', light(FOG, 0.6), 5)),
+    rain=svg(24, 96, stroke('M19,6 L5,90', light(BLUE, 0.2), 9) + stroke('M18,6 L4,88', light(FOG, 0.7), 3.5)),
     flake=svg(26, 26, flat(circle(13, 13, 10), mix(PAPER, '#FFFFFF', 0.6), 1.5)),
     spark=svg(44, 44, fill(sparkle(22, 22, 21), LAMP) + fill(sparkle(22, 22, 11), PAPER)),
 )
