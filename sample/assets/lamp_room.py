@@ -17,12 +17,17 @@ BAYS = range(-126, 127, BAY)
 BLIND = -54, 54  # bays without a window
 SILL, EAVES = 1.05, 3.75
 BRASS, DEEP = LAMP, mix(LAMP, CORAL, 0.42)
-GLOW = light(LAMP, 0.5)
+EMBER = mix(LAMP, CORAL, 0.2)
 SMOOTH = 'smooth'  # a ring of a profile without a line
 
 
 def on_wall(degrees, height, inwards=0):
     return around(RADIUS - inwards, degrees, height)
+
+
+def lit(colour, strength):
+    """For what only lightens the things behind it."""
+    return mix('#000000', colour, strength)
 
 
 def floor(room):
@@ -128,7 +133,7 @@ def beams():
     for side in -1, 1:
         for near, far in (0.26, 0.7), (0.1, 0.26):
             corners = (0.8, -near), (0.8, near), (5.2, far), (5.2, -far)
-            rays.face([(side * x, 1.95 + y, 0) for x, y in corners], [LAMP + '60'] * 2 + [LAMP + '08'] * 2)
+            rays.face([(side * x, 1.95 + y, 0) for x, y in corners], [lit(EMBER, 0.62)] * 2 + [lit(EMBER, 0.06)] * 2)
     return rays
 
 
@@ -193,7 +198,7 @@ def spotlight():
     """A pool of light on the floor."""
     pool = Mesh('spotlight')
     for radius in 0.95, 0.7:
-        pool.face([around(radius, turn, 0.02) for turn in range(0, 360, 10)], GLOW + '26')
+        pool.face([around(radius, turn, 0.02) for turn in range(0, 360, 10)], lit(PAPER, 0.2))
     return pool
 
 

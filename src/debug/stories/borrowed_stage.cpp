@@ -7,17 +7,10 @@
 #include "engine/ui/button.h"
 #include "game/game_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "input/simple_game_pad_catcher.h"
-#include "native/render/cameras/camera_manager.h"
+#include "native/render/cameras/camera_post_effect_manager.h"
 #include "native/render/recorded_list.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/browser.h"
-
-namespace {
-
-constexpr const char* padLock = "borrowed stage";
-
-}  // namespace
 
 void BorrowedStage::Open(Routine (*show)(std::shared_ptr<BorrowedStage> stage)) {
     const bool isFree = GameManager::HasInstance() && GameManager::Instance->IsInitialized() && !isBorrowed &&
@@ -31,18 +24,13 @@ void BorrowedStage::Open(Routine (*show)(std::shared_ptr<BorrowedStage> stage)) 
     PromiseEx::Worker().StartRoutine(show(stage));
 }
 
-BorrowedStage::BorrowedStage() {
-    isBorrowed = true;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set(padLock, true);
-    NativeCameraController::OnCameraList();
-}
+BorrowedStage::BorrowedStage() { isBorrowed = true; }
 
 BorrowedStage::~BorrowedStage() {
     isBorrowed = false;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set(padLock, false);
     for (const auto& view : views) Destroy(view);
     if (!GameManager::HasInstance() || QavEventDramaView::IsRunEvent) return;  // the program ends, or a story took over
-    NativeCameraController::OffCameraList();
+    CameraPostEffectManager::RemoveAll();
     for (const auto& frame : RecordedList::Read("nothing").frames) {
         for (const auto& message : frame) RecordedList::HandOver(message);
     }

@@ -6,7 +6,7 @@
 #include <vector>
 
 #include "engine/objects/object.h"
-#include "game/board/run/qav_game_master.h"
+#include "game/training/routines/lent_screen.h"
 
 class BorrowedStage : public SharedOwner {
 public:
@@ -22,7 +22,7 @@ public:
 private:
     static inline bool isBorrowed = false;
 
-    HiddenBoard hiddenBoard;
+    LentScreen screen;
     std::vector<Ref<Object>> views;
     bool isLeft = false;
 };

@@ -1,5 +1,5 @@
-// Shows the story library's models: rooms, the people in them, and things to look into. A model is made when it is first
-// listed; from then on it is only moved, shown and hidden.
+// Shows the story library's models: rooms, the people in them, and things to look into. A model is made when it is
+// first listed; from then on it is only moved, shown and hidden.
 #pragma once
 
 #include <map>

@@ -46,7 +46,7 @@ constexpr std::string_view brontel_motion_table[] = {
 
 // The robot.
 constexpr std::string_view vashki_motion_table[] = {
-    "0101_wait", "0201_move_down", "0303_move_front", "0403_rocket", "0403_rocket",
-    "0403_rocket", "0501_wait", "0601_left", "0701_right", "0801_up",
-    "0901_down", "1001_front", "1101_back", "1201_damage", "1301_blow",
+    "0101_wait",   "0201_move_down", "0303_move_front", "0403_rocket", "0403_rocket",
+    "0403_rocket", "0501_wait",      "0601_left",       "0701_right",  "0801_up",
+    "0901_down",   "1001_front",     "1101_back",       "1201_damage", "1301_blow",
 };

@@ -91,9 +91,7 @@ std::optional<int> SelectNoAt(Vector2 pixel) {
     return modelNo ? std::optional(SelectNoOfThing(*modelNo)) : std::nullopt;
 }
 
-bool IsRoomTouched() {
-    return IGameView::touchArea_->Pushing || IGameView::joystick_->GetObject().IsActive();
-}
+bool IsRoomTouched() { return IGameView::touchArea_->Pushing || IGameView::joystick_->GetObject().IsActive(); }
 
 }  // namespace
 
@@ -132,7 +130,8 @@ void TansakuView::process(Mode mode, const Msg::UpdateFrame& mes) {
 void TansakuView::ShowSplitView(bool show) {
     const bool wasHidden = std::exchange(hasHiddenSplitView, !show);
     if ((show && !wasHidden) || !CameraManager::Instance) return;
-    for (const auto& window : CameraManager::Instance->RenderCamera3D) window->GetObject().Scale = Vector3(show ? 1 : 0);
+    for (const auto& window : CameraManager::Instance->RenderCamera3D)
+        window->GetObject().Scale = Vector3(show ? 1 : 0);
     if (show) return;
     for (const auto& picture : CameraManager::Instance->RenderMesh) picture->GetObject().Scale = Vector3(0);
 }

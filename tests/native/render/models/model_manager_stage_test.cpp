@@ -1,12 +1,17 @@
 // The recorded room: Runa stands at about (530, 560) of the canvas, Tavenrok at (1360, 700), the lens between them.
 #include "native/render/models/model_manager.h"
 
+#include <fstream>
+
+#include "content/cache/resource_cache.h"
+#include "core/game_setting.h"
 #include "engine/draw/renderer.h"
 #include "engine/draw/screen.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
 #include "native/render/models/touch_material_render.h"
 #include "tests/native/render/story_stage.h"
+#include "tests/temp_folder.h"
 #include "ui/motion/ui_playable.h"
 
 namespace {
@@ -91,7 +96,10 @@ TEST_F(Models, PlayAStateWithoutStartingItAgain) {
 TEST_F(Models, AreSeenByTheCamerasOfTheirBitsAndFaceOne) {
     const Ref<Object> second = &CameraManager::Instance->Camera3D[1]->GetObject();
     second->Position = RunasModel()->Position + Vector3(5, 9, 0);
-    const struct { int bits, layer; bool facesSecond; } cases[] = {
+    const struct {
+        int bits, layer;
+        bool facesSecond;
+    } cases[] = {
         {0x01, LayerModelChara0, false},  {0x02, LayerModelChara1, true},  {0x13, LayerModelChara01, true},
         {0x00, LayerModelChara01, false}, {0x11, LayerModelChara0, false}, {0x57, LayerModelChara012, false},
     };
@@ -144,6 +152,45 @@ TEST_F(Models, AProxyTakesItsPartAlong) {
     EXPECT_EQ(ModelManager::Instance->ObsInfoList.size(), 3u);
 }
 
+// Only the last part of an archive's path finds the model; all of it counts for what kind it is.
+TEST_F(Models, SomeAreKnownByTheirNames) {
+    list.Models[Room].QltPath = "135_lab_pelsa/lamp_room";
+    list.Models[Runa].QltPath = "crowd/stand_001";
+    list.Models[Runa].ModelNo = 60;
+    list.Models[Barrel].QltPath = "things300/lamp_room";
+    list.Models[Barrel].FilePath = "Barrel";
+    Show(list);
+    Show(list);
+    EXPECT_TRUE(ModelManager::Instance->GetKinkoModelAnimation()->IsCurrent("night"));
+    EXPECT_TRUE(Model("crowd/stand_001/model:60")->Find("model/body")->Get<CapsuleCollider>());
+    EXPECT_EQ(Model("things300/lamp_room/Barrel:2")->Get<MeshRenderer>()->Mesh->Name, "lamp_room_barrel");
+}
+
+TEST_F(Models, TakeThePicturesOfTheTextLanguage) {
+    const TempFolder folder;
+    const std::string file = folder / "local.ab", picture = WritePng({2, 1, 4, std::vector<std::uint8_t>(8, 255)});
+    std::ofstream(file, std::ios::binary) << WriteBundle({{"Texture", "lens", {}, picture}});
+    const auto usualFiles = std::exchange(ResourceCache::LocalPathFromFile,
+                                          [file](const std::string&) { return ResourceCache::FileInfo{file}; });
+    const auto usualLanguage = std::exchange(GameSetting::TextLang, Master::LangType::Us);
+    const auto lens = RoomsModel()->FindDeep("Lens"), copy = Copy(*lens);
+    const auto pictureWidth = [](const Ref<Object>& model) {
+        return model->Get<Renderer>()->Materials[0]->GetTexture(ModelValues::Picture)->Width();
+    };
+
+    copy->Name = "id_lens(Clone)";
+    localizeModel(*copy);
+    EXPECT_GT(pictureWidth(copy), 2) << "the bundle has not come yet";
+    Pass(5);
+    localizeModel(*copy);
+    EXPECT_EQ(pictureWidth(copy), 2);
+    EXPECT_GT(pictureWidth(lens), 2);
+
+    DestroyNow(copy.Get());
+    ResourceCache::LocalPathFromFile = usualFiles;
+    GameSetting::TextLang = usualLanguage;
+}
+
 TEST_F(Models, TooManyEndTheListAndMakeRoomAfterwards) {
     auto crowded = list;
     for (int number = 10; number < 10 + static_cast<int>(ModelManager::MostModels); ++number) {
@@ -166,7 +213,10 @@ TEST_F(Models, ThePickCameraFindsPeopleAlsoFromCloseBy) {
     EXPECT_NE(coat, "900");
     EXPECT_EQ(picker.RenderTexture()->Size(), Screen::Size() / 4.0f);
 
-    const struct { float x, y; int no; } cases[] = {
+    const struct {
+        float x, y;
+        int no;
+    } cases[] = {
         {510, 660, 1}, {1360, 700, 2}, {1350, 480, 2}, {1350, 420, -1}, {960, 300, -1}, {0, 0, -1}, {-500, 9e9f, -1},
     };
     for (const auto& c : cases) {

@@ -76,8 +76,9 @@ TEST_F(ModelsByNumber, AreSeenOnlyInTheFramesThatDrawThem) {
 }
 
 TEST_F(ModelsByNumber, HaveAPickColourAndWithItAnOrder) {
-    const struct { int red, green, blue, hitColorNo, order; } cases[] = {
-        {0, 0, 255, -1, 0}, {255, 0, 255, 8, -5}, {255, 32, 255, -1, -5}, {255, 64, 0, 17, -5}};
+    const struct {
+        int red, green, blue, hitColorNo, order;
+    } cases[] = {{0, 0, 255, -1, 0}, {255, 0, 255, 8, -5}, {255, 32, 255, -1, -5}, {255, 64, 0, 17, -5}};
     auto& entry = frame.Gmos[1];
     entry.OffscrType = 4;
     entry.Pri = 5;
@@ -91,8 +92,9 @@ TEST_F(ModelsByNumber, HaveAPickColourAndWithItAnOrder) {
 }
 
 TEST_F(ModelsByNumber, TellHowLongTheirClipsAre) {
-    const struct { int model, clip, frames; } cases[] = {
-        {lens, 0, 480}, {lens, 1, 20}, {lens, 2, 0}, {lens, -1, 0}, {mirel, 0, 0}};
+    const struct {
+        int model, clip, frames;
+    } cases[] = {{lens, 0, 480}, {lens, 1, 20}, {lens, 2, 0}, {lens, -1, 0}, {mirel, 0, 0}};
     for (const auto& c : cases) EXPECT_EQ(models->GmoAnimeEndGet(c.model, c.clip).Frame, c.frames);
 }
 

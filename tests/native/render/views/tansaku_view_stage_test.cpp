@@ -21,6 +21,8 @@ protected:
     using Picks = std::vector<int>;
 
     void Open(const std::string& command) {
+        ModelManager::Instance->ClearCache();
+        Show("nothing");
         Browser::Instance->GetObject().SetActive(true);
         DebugCommand::Run(command);
         Pass(40);
@@ -63,7 +65,13 @@ protected:
 
 TEST_F(Investigation, ATapPicksWhatIsUnderIt) {
     Open("Investigation");
-    const struct { const char* what; Vector2 point; int frames; Vector2 slip; Picks picks; } cases[] = {
+    const struct {
+        const char* what;
+        Vector2 point;
+        int frames;
+        Vector2 slip;
+        Picks picks;
+    } cases[] = {
         {"a person", runa, 3, {}, {1}},
         {"a thing", barrel, 3, {}, {102}},
         {"a thing that turns", lens, 3, {}, {101}},
@@ -144,13 +152,14 @@ TEST_F(Investigation, OnFootTheGunPicksTheSuitInTheMiddle) {
 
 TEST(ObservationLayout, ListsTheFourRightmostOnTheSideWithRoom) {
     using Listed = std::vector<std::pair<float, int>>;  // from the press, and the direction
-    const struct { float press; std::vector<float> things; Listed listed; } cases[] = {
-        {0, {240, -240.5f}, {{240, 0}}},
-        {0, {-10, 10}, {{10, 0}, {-10, 3}}},
-        {0, {1, 2, 3}, {{3, 0}, {2, 1}, {1, 2}}},
-        {0, {1, 5, 3, 4, 2}, {{5, 0}, {4, 1}, {3, 2}, {2, 3}}},
-        {561, {1, 2}, {{2, 3}, {1, 3}}},
-        {-561, {1, 2}, {{2, 0}, {1, 0}}},
+    const struct {
+        float press;
+        std::vector<float> things;
+        Listed listed;
+    } cases[] = {
+        {0, {240, -240.5f}, {{240, 0}}},          {0, {-10, 10}, {{10, 0}, {-10, 3}}},
+        {0, {1, 2, 3}, {{3, 0}, {2, 1}, {1, 2}}}, {0, {1, 5, 3, 4, 2}, {{5, 0}, {4, 1}, {3, 2}, {2, 3}}},
+        {561, {1, 2}, {{2, 3}, {1, 3}}},          {-561, {1, 2}, {{2, 0}, {1, 0}}},
     };
     for (const auto& c : cases) {
         std::vector<ObservationInfo> things;

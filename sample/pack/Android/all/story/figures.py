@@ -21,6 +21,8 @@ STATES = [
     {'name': 'cheer', 'animation': 'figure_cheer', 'loopAnimation': 'figure_wait'},
 ]
 
+ANIMATED = {'UIPlayable': {'states': STATES}, 'ModelAnimeController': None}
+
 drawings = {apprentice.id: figure(WHO[apprentice.name]) for apprentice in CAST}
 drawings |= {100: tavenrok('glad', TAVENROK_FACES['sad']), 101: figure(MIREL)}
 
@@ -30,4 +32,4 @@ for number, drawing in drawings.items():
     write(folder, name, svg(480, 656, drawing, FRAME))
     body = {'SpriteRenderer': {'Sprite': name, 'Height': 2.35, 'Materials': ['figure']}}
     model = {'position': [0, 0.02, 0], 'rotation': [0, 180, 0], 'children': {'shadow': SHADOW, 'body': body}}
-    (folder / f'{name}.yaml').write_text(json.dumps({'UIPlayable': {'states': STATES}, 'children': {'model': model}}))
+    (folder / f'{name}.yaml').write_text(json.dumps(ANIMATED | {'children': {'model': model}}))
