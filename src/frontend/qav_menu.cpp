@@ -1,9 +1,6 @@
 #include "frontend/qav_menu.h"
 
-#include <algorithm>
-
 #include "audio/audio_system.h"
-#include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/scene.h"
@@ -17,7 +14,6 @@
 #include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/loading_modal.h"
-#include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -54,8 +50,6 @@ DESCRIBE(QavMenu) {
 namespace {
 
 constexpr const char* music = "J7_BGM_066";
-
-bool IsBugWorld() { return QAVUserData::Instance->bugWorldData.FinalBUGWorldMode; }
 
 void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("QavMenu"); }
 
@@ -109,8 +103,8 @@ void QavMenu::CheckMirelMission() {
 
 // The last chapter's world is broken: half of the menu is, too.
 void QavMenu::CheckBugWorldStateAndSetupUi() {
-    BugWorldEffectManager::ShowFlicker(IsBugWorld());
-    if (!IsBugWorld()) return;
+    BugWorldEffectManager::ShowFlicker(InBugWorld());
+    if (!InBugWorld()) return;
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     bugWorld.SetBGMState(1);
     bugWorld.SetSEState(0);
@@ -131,27 +125,10 @@ void QavMenu::CheckBugWorldStateAndSetupUi() {
 
 void QavMenu::SetUsable(bool usable) { canvasGroup->Interactable = canvasGroup->BlocksRaycasts = usable; }
 
-// A screen that is still to come says so.
-bool QavMenu::IsThere(const std::string& screen) {
-    const auto screens = ResourceCache::PreloadedNames();
-    if (std::ranges::find(screens, screen) != screens.end()) return true;
-    AudioSystem::Common_DecideSe();
-    SGPC->LockGamePadInput();
-    YesNoDialogueOption notice;
-    notice.OnlyYes = notice.UseFullScreenButton = notice.UseBackGround = true;
-    notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
-    notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "menu_later");
-    YesNoDialogueModal::Ask(notice).Then(this, [this] {
-        SGPC->UnlockGamePadInput(0.15f);
-        ShowGuide();
-    });
-    return false;
-}
-
 // ---- the entries
 
 void QavMenu::GoToTalentPlanMenu() {
-    if (onChanging || !IsThere("TalentPlanMenuModal")) return;
+    if (onChanging) return;
     SGPC->LockGamePadInput();
     canvasGroup->Interactable = false;
     onChanging = true;
@@ -171,7 +148,7 @@ void QavMenu::GoToTalentPlanMenu() {
 }
 
 void QavMenu::GoToBattle() {
-    if (IsBugWorld() || !IsThere("QavBattleMenu")) return;
+    if (InBugWorld()) return;
     SGPC->LockGamePadInputAndClearSelect();
     if (!std::exchange(onChanging, true)) StartRoutine(ShowBattle());
 }
@@ -202,7 +179,7 @@ Routine QavMenu::ShowBattle() {
 }
 
 void QavMenu::GoToShop() {
-    if (IsBugWorld() || !IsThere("QavVendingPage")) return;
+    if (InBugWorld()) return;
     SGPC->LockGamePadInputAndClearSelect(true);
     if (std::exchange(onChanging, true)) return;
     if (EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::Shop)) return GoToPage("QavVendingPage");
@@ -256,13 +233,13 @@ Routine QavMenu::ShowOption() {
 }
 
 void QavMenu::GoToEventGallery() {
-    if (IsBugWorld() || !IsThere("QavEventGalleryMenu")) return;
+    if (InBugWorld()) return;
     SGPC->LockGamePadInput();
     GoToPage("QavEventGalleryMenu");
 }
 
 void QavMenu::GoToMirelFollower() {
-    if (IsBugWorld() || !IsThere("QavMirelFollower")) return;
+    if (InBugWorld()) return;
     SGPC->LockGamePadInput();
     GoToPage("QavMirelFollower");
 }

@@ -52,7 +52,6 @@ private:
     Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
     void CheckMirelMission();
     void GoToPage(const std::string& page);
-    bool IsThere(const std::string& screen);
     void SetUsable(bool usable);
 
     bool onChanging = false;  // an entry leads away

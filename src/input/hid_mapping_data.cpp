@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <charconv>
+#include <cmath>
 
 #include "core/json.h"
 #include "engine/services/local_file.h"
@@ -49,6 +50,13 @@ std::optional<int> HidMappingData::AxisNumber(const std::string& name) {
     if (name.size() < 2 || name[0] != 'A') return std::nullopt;
     if (const auto read = std::from_chars(name.data() + 1, end, number); read.ptr != end) return std::nullopt;
     return number > 0 && number < AxisValueMax ? std::optional(number) : std::nullopt;
+}
+
+float HidMappingData::GetAxisData(const std::string& axisName, float value, float hitValue) const {
+    const auto number = AxisNumber(axisName);
+    if (!number) return 0;
+    const float limit = (hitValue >= 0 ? AxisMaxValue : AxisMinValue)[size_t(*number)];
+    return limit == 0 ? 0 : std::abs(value / limit);
 }
 
 // What the file leaves out stays as in a new mapping, also the ends of lists that are too short.

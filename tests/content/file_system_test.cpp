@@ -67,6 +67,7 @@ TEST(PackFileSystem, GivesBackWhatWasPacked) {
     EXPECT_EQ(info.Hash.ToString(), "8b04d5e3775d298e78455efc5ca404d5");
     EXPECT_EQ(ReadFile(info.PackFilePath).substr(info.Position, info.Size), "first");
     EXPECT_EQ(info.Position % 16, 0);
+    EXPECT_TRUE(info.IsBlock() && !info.IsFile()) << "one range of a file, but no file of its own";
 }
 
 TEST(PackFileSystem, KeepsReadingWhileThePackIsReplaced) {

@@ -7,9 +7,11 @@
 
 #include "core/json.h"
 #include "engine/input/input.h"
+#include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
+#include "input/arrow_updators.h"
 #include "tests/temp_folder.h"
 
 class HidTest : public testing::Test {
@@ -183,12 +185,16 @@ TEST_F(HidTest, APressIsSeenOnceAndCanBeUsedUp) {
     Input::InjectButton("B01", true);
     Frame();
     EXPECT_FALSE(Hid::Attack()) << "not while cancel is held";
+    EXPECT_TRUE(Hid::PassTurn());
     EXPECT_TRUE(Hid::Enter());
 
     Input::InjectAxis("A02", 1);
     Frame();
     EXPECT_FALSE(Hid::Down(LeftAxisUp) || Hid::Hold(LeftAxisUp)) << "directions are read from the records";
     EXPECT_TRUE(Hid::AnyHold());
+    EXPECT_TRUE(Hid::LeftStick().Y() != 0 && Hid::LeftStick().PushedAxis());
+    Frame();
+    EXPECT_TRUE(Hid::LeftStick().Y() != 0 && !Hid::LeftStick().PushedAxis());
 }
 
 TEST_F(HidTest, ADiagonalIsReleasedWithoutASingleDirection) {
@@ -213,4 +219,34 @@ TEST_F(HidTest, ASecondControllerGivesWay) {
     const Ref<HidController> second = Object::Create("Other")->Add<HidController>();
     EXPECT_FALSE(second);
     EXPECT_EQ(HidController::Instance, &first);
+}
+
+TEST(HidMapping, MeasuresAnAxisByItsLimits) {
+    HidMappingData mapping;
+    mapping.AxisMaxValue[2] = 0.5f;
+    mapping.AxisMinValue[2] = -0.25f;
+    EXPECT_EQ(mapping.GetAxisData("A02", 0.25f, 1), 0.5f);
+    EXPECT_EQ(mapping.GetAxisData("A02", -0.25f, -1), 1);
+    for (const char* unmeasured : {"A03", "A16", "Axis"}) EXPECT_EQ(mapping.GetAxisData(unmeasured, 1, 1), 0);
+}
+
+TEST_F(HidTest, DirectionsAreSnappedAndSteadied) {
+    Time::UseVirtualClock(0.0625);
+    const auto next = [](auto& updator, Vector2 axis) {
+        Frame();
+        updator.Update(axis.x, axis.y);
+        return updator.Pos;
+    };
+    ArrowStickUpdator stick;
+    EXPECT_EQ(next(stick, {0.6f, 0}), Vector2(0));
+    EXPECT_EQ(next(stick, {0.7f, 0.7f}), Vector2(1, 1));
+    EXPECT_EQ(next(stick, {0.98f, -0.17f}), Vector2(1, 0));
+
+    ArrowPadUpdator pad;
+    EXPECT_EQ(next(pad, {1, 1}), Vector2(1, 1));
+    for (int i = 0; i < 3; ++i) {
+        EXPECT_EQ(next(pad, {1, 0}), Vector2(1, 1));
+        pad.Update(1, 0);  // a frame counts once
+    }
+    EXPECT_EQ(next(pad, {1, 0}), Vector2(1, 0));
 }

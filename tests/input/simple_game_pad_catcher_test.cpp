@@ -140,6 +140,9 @@ TEST_F(CatcherTest, UnlockingSelectsWhatWasSelected) {
     lock.Set("a story", false);
     Frames();
     EXPECT_EQ(Selected(), "b");
+    a.Select();
+    catcher.GetLastSelect();
+    EXPECT_EQ(Selected(), "b");
 }
 
 TEST_F(CatcherTest, WithTouchOnlyTheBackKeyActs) {

@@ -1,5 +1,6 @@
 #include "input/touch_area.h"
 
+#include "input/touch_area_old.h"
 #include "tests/engine/ui/screen_fixture.h"
 
 namespace {
@@ -28,6 +29,18 @@ TEST_F(TouchAreaTest, TellsTapsFromLongPresses) {
     Release();
     EXPECT_TRUE(area.Released);
     EXPECT_FALSE(area.Taped);
+}
+
+TEST_F(TouchAreaTest, TheOlderOneTakesOverAPressAndKeepsItOverABreak) {
+    auto& older = Make<TouchAreaOld>("Older");
+    older.InheritPush(0.5f);
+    older.InheritPush(2);  // it has one
+    EXPECT_NEAR(older.PushDuration(), 0.5, 0.001);
+    older.Disable();
+    EXPECT_FALSE(older.Pushed);
+    older.Enable();
+    older.Continue();
+    EXPECT_TRUE(older.Pushed);
 }
 
 TEST_F(TouchAreaTest, KnowsTheWayOfAFlick) {

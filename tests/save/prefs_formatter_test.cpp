@@ -45,6 +45,13 @@ TEST_F(Prefs, KeepEveryKindOfValue) {
     EXPECT_THROW(PrefsFormatter::GetInt("b"), std::runtime_error);
 }
 
+TEST_F(Prefs, ForgetOneKeyForGood) {
+    ReplaceFile(folder / "Prefstore.txt", "a : 1 : I ; b : 2 : I");
+    PrefsFormatter::DeleteKey("a");
+    PlayerSlot::Flush();
+    EXPECT_EQ(ReadFile(folder / "Prefstore.txt"), "b : 2 : I");
+}
+
 TEST_F(Prefs, ReadTheFileBeforeTheFirstChange) {
     ReplaceFile(folder / "Prefstore.txt", "CfsTag.2 : abc : S ; n : 1 : I ; n : 2 : I ; bad : x : I ; short : 1");
     EXPECT_EQ(PrefsFormatter::GetInt("n", 7), 2);

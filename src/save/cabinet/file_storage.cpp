@@ -45,7 +45,7 @@ void Cabinet::FileStorage::Commit() {
     const int32_t formerId = cabinet->commitId;
     Writer writer(*cabinet, buf);
     if (!writer.Commit(false)) return;
-    const auto chunk = std::string_view(*buf).substr(0, writer.Position());
+    const auto chunk = std::string_view(*writer.Buf()).substr(0, writer.Position());
     size_t fileLength;
     try {
         fileLength = append(chunk);

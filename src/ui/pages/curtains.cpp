@@ -56,6 +56,7 @@ void CurtainView::SetRectTransformAsBrowser() {
     GetObject().SizeDelta = Browser::Instance->GetObject().SizeDelta;
     GetObject().Scale = Browser::Instance->GetObject().Scale;
     LogSize("[Curtain] changeed", GetObject());
+    ShowSizeData();
 }
 
 void CurtainView::ShowSizeData() const { LogSize("Curtain", GetObject()); }

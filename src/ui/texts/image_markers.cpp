@@ -39,6 +39,7 @@ void UiAtlasMarker::Resolve() {
 
 void UiAtlasMarker::SetSprite(const std::string& name) {
     if (!Image) Image = Get<::Image>();
+    if (!Image) return;
     spriteName = name;
     Image->OverrideSprite = GetSprite(name);
 }

@@ -64,12 +64,12 @@ void SimpleHoverItemManager::OnStart() {
     for (const auto& target : HoverItemTargets) {
         auto item = target->Get<SimpleHoverItem>();
         if (!item) item = target->Add<SimpleHoverItem>();
-        item->HoverItemManager = this;
         AddHoverItem(item);
     }
 }
 
 void SimpleHoverItemManager::AddHoverItem(const Ref<SimpleHoverItem>& item) {
+    item->HoverItemManager = this;
     if (std::ranges::find(allTarget_, item) == allTarget_.end()) allTarget_.push_back(item);
 }
 

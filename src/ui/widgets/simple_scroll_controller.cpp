@@ -64,8 +64,8 @@ void SimpleScrollController::ResetDefauleScrollValue() {
 
 void SimpleScrollController::OnStick(Vector2 axis) {
     onDpadMove = false;
-    if (!UseVelocityScroll && axis != Vector2(0))
-        GlideTo(scrollbar->Value() + glm::normalize(axis).y * scrollSensitivity);
+    if (UseVelocityScroll || (UseLeftStick && DpadUpAndDownUseVelocityScroll) || axis == Vector2(0)) return;
+    GlideTo(scrollbar->Value() + glm::normalize(axis).y * scrollSensitivity);
 }
 
 void SimpleScrollController::OnPad(Vector2 axis) {

@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include <algorithm>
+#include <thread>
 
 namespace {
 
@@ -76,4 +77,10 @@ TEST(RandomXS, ShufflesAnewOnEveryWalk) {
 
     auto seeded = EnumerableExtension::Shuffle(source, 3);
     EXPECT_EQ(std::vector<int>(seeded.begin(), seeded.end()), first);
+}
+
+TEST(NewSeed, IsAnotherOneAMomentLater) {
+    const int32_t first = Utility::NewSeed();
+    std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    EXPECT_NE(Utility::NewSeed(), first);
 }

@@ -59,6 +59,8 @@ TEST(ByteSpan, FreezingKeepsTheBytesOfThatMoment) {
     *bytes = "after!";
     EXPECT_EQ(open.View(), "after!");
     EXPECT_EQ(frozen.View(), "before");
+    EXPECT_TRUE(frozen.IsFrozen() && !open.IsFrozen());
+    EXPECT_TRUE(frozen.HasPrefix("be") && !frozen.HasPrefix("before!") && !open.HasPrefix("be"));
     EXPECT_EQ(frozen.Freeze().RawData(), frozen.RawData());
     frozen.ValidateUnchanged();
 

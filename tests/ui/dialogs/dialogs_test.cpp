@@ -214,6 +214,13 @@ TEST_F(PopupTest, TheBackKeyMeansNoWhereItIsAllowed) {
     EXPECT_EQ(ScreenLocker::Instance->ModelCount(), 1);
 }
 
+TEST_F(PopupTest, MayHaveNoButtonsAtAll) {
+    Popup::OpenTextOnly("wait");
+    const auto popup = Shown<Popup>();
+    EXPECT_EQ(popup->MessageObj->Content, "wait");
+    EXPECT_FALSE(popup->YesButton->GetObject().IsActive() || popup->NoButton->GetObject().IsActive());
+}
+
 TEST_F(PopupTest, TwoAnswersInOneFrameCloseOnePopup) {
     const auto lower = Popup::Open("lower");
     Frames(2);
@@ -433,12 +440,30 @@ TEST_F(SubUiTest, SelectedControlsShowIt) {
     EXPECT_EQ(StateOf(children[1]), "fl_wait_on");
     EXPECT_EQ(controller->CurrentSelect, children[1]);
     EXPECT_EQ(sounds, 2);
+    controller->CurrentSelectPlay("fl_out");
+    EXPECT_EQ(StateOf(children[1]), "fl_out");
 
     const auto item = MakeControl("Item");
     controller->AddUiLowLevelUI("New group", item, true);
     EXPECT_EQ(StateOf(item), "fl_in");
     EventSystem::Instance->Select(&item->GetObject());
     EXPECT_EQ(StateOf(item), "fl_wait_on");
+}
+
+TEST_F(SubUiTest, TheFirstControlCanBeSelectedAgain) {
+    GameSetting::CurrentPlatformCache = RunPlatform::WindowsPlayer;
+    controller->FirstSelect = &Make<Button>("First", *screen);
+    screen->SetActive(true);
+    Pass(1);
+    for (const bool withCatcher : {true, false}) {
+        controller->SGPC->SetSwitchedOn(withCatcher);
+        EventSystem::Instance->ClearSelection();
+        controller->DoSelectFirest(0.5f);
+        Pass(0.25f);
+        EXPECT_FALSE(controller->FirstSelect->IsSelected());
+        Pass(0.5f);
+        EXPECT_TRUE(controller->FirstSelect->IsSelected());
+    }
 }
 
 TEST_F(SubUiTest, APlatformMayHaveGroupsOfItsOwn) {

@@ -174,6 +174,18 @@ TEST_F(BrowserTest, HistoryCanBeCut) {
     }
 }
 
+TEST_F(BrowserTest, GoesBackOverSeveralPages) {
+    auto dimmed = std::make_shared<PageOption>();
+    dimmed->ShowBackgroundWithHeader();
+    Open("a/First");
+    Open("menu/Second", dimmed);
+    for (const char* page : {"b/First", "c/First"}) Open(page);
+    Browser::BackToPage("menu/Second");
+    Frames(5);
+    EXPECT_EQ(History(), (Lines{"a/First", "menu/Second"}));
+    EXPECT_EQ(AppBrowser::Instance->BackgroundImage->Color.a, 0.9f) << "it looks as it did";
+}
+
 TEST_F(BrowserTest, InputRestsWhileAPageChanges) {
     auto option = std::make_shared<PageOption>();
     option->Fade = true;

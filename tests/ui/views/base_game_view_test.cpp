@@ -19,6 +19,8 @@ public:
 // Active in all modes but 0.
 class TestView : public BaseGameView<Modes> {
 public:
+    using BaseGameView::hideBackButton;
+    using BaseGameView::hideCurtain;
     using BaseGameView::sendRequest;
     std::string did;
 
@@ -72,6 +74,14 @@ TEST_F(BaseGameViewTest, EntersAndLeavesModes) {
     Show(0);
     EXPECT_FALSE(contents->ActiveSelf());
     EXPECT_EQ(view->did, "-0 +2 active +2 2 2 2 -2 +0 ");
+}
+
+TEST_F(BaseGameViewTest, MayTakeBackItsWordOnTheFurniture) {
+    Show(1, true);
+    view->hideBackButton();
+    view->hideCurtain();
+    EXPECT_FALSE(view->GetState().State.ShowBackButton.Overrided) << "other layers decide";
+    EXPECT_EQ(view->GetState().State.ShowCurtain, Mergeable<bool>(false));
 }
 
 TEST_F(BaseGameViewTest, FadesWhatItShows) {

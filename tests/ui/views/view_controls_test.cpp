@@ -32,6 +32,16 @@ class TestCounter : public WhileOpen<Number> {
 class TestMenu : public WhileOpen<ScrollListManager> {
     int GetCursorId(const Msg::UpdateFrame& frame) const override { return CountOf(frame); }
 };
+// Its last entry closes it; the others go to the library at once.
+class HastyAreas : public TransparentButtonListManager {
+    void sendRequest(int id) override {
+        id == 2 ? pushReturn() : ButtonList::sendRequest(std::make_shared<Msg::UpdateFrame>());
+    }
+};
+class HastyMenu : public ButtonListManager {
+public:
+    using ButtonListManager::sendRequest;
+};
 class TestStripe : public TechouKisekae {
     Color GetColor(const Msg::UpdateFrame& frame) const override {
         return PlaceId == CountOf(frame) ? Color::Black() : defaultColor;
@@ -67,6 +77,8 @@ DESCRIBE(TestGroup) { c.Base<ActiveControllerWithFader>(); }
 DESCRIBE(AskButton) { c.Base<Question>(); }
 DESCRIBE(TestCounter) { c.Base<Number>(); }
 DESCRIBE(TestMenu) { c.Base<ScrollListManager>(); }
+DESCRIBE(HastyAreas) { c.Base<TransparentButtonListManager>(); }
+DESCRIBE(HastyMenu) { c.Base<ButtonListManager>(); }
 DESCRIBE(TestStripe) { c.Base<TechouKisekae>(); }
 DESCRIBE(TestCaption) { c.Base<TextUpdater>(); }
 DESCRIBE(TestDrawer) { c.Base<GameViewChild>(); }
@@ -104,6 +116,25 @@ TEST_F(ViewControlsTest, UnseenListsKeepTheLastTapAndCanBeShown) {
     other.ShowCollision();
     EXPECT_EQ(alphaWhile(true), 0.5f);
     EXPECT_EQ(alphaWhile(false), 0);
+}
+
+TEST_F(ViewControlsTest, AListNeedNotWaitForItsView) {
+    int sent = 0;
+    const ForNow carrier(nullptr, Outbox::Carrier, [&](Outbox::Letter) { ++sent; });
+    auto& areas = Make<HastyAreas>("Areas", *ui);
+    areas.OnSelect(Object::Create("Choice:1", ui));
+    EXPECT_EQ(TakePad(), 0u);
+    areas.OnSelect(Object::Create("Close:2", ui));
+    EXPECT_EQ(TakePad(), Bit(Keys::SpPadKeyidxButton2));
+    EXPECT_EQ(sent, 1);
+
+    auto& menu = Make<HastyMenu>("Menu", *ui);
+    menu.SetButtons({MakeButton("Own:1", *ui).GetObject().Add<VyxGuiButton>()});
+    menu.UpdateGame(screen);
+    ASSERT_EQ(menu.currentSelectedId(), 0);
+    menu.sendRequest(std::make_shared<Msg::UpdateFrame>());
+    EXPECT_EQ(sent, 2);
+    EXPECT_EQ(menu.currentSelectedId(), -1);
 }
 
 class MenuTest : public ViewControlsTest {

@@ -123,6 +123,9 @@ TEST_F(ScrollTest, AlongALadder) {
     EXPECT_NEAR(pad({0, 1}), 0.75f, 0.001f);
     EXPECT_NEAR(pad({-1, 0}), 1, 0.001f);
 
+    controller.SetLerpSteps({1, 0.9f, 0});
+    EXPECT_NEAR(pad({0, -1}), 0.9f, 0.001f);
+
     controller.PerUpOrDownButtonMoveValue = 0;
     controller.ResetDefauleScrollValue();  // no ladder without steps, and no end to wait for
 }
@@ -152,6 +155,8 @@ TEST_F(WidgetTest, TheSelectedItemIsBroughtIntoView) {
         Pass(0.5f);
         EXPECT_NEAR(view.Content->AnchoredPosition.y, c.list, 0.01f);
     }
+    item(-950).SetScrollToCurrentPosition();
+    EXPECT_EQ(view.Content->AnchoredPosition.y, 550);
 }
 
 class Rows : public Component, public ScrollListBehaviour::IScrollListOwner {
@@ -272,6 +277,7 @@ TEST_F(WidgetTest, ScreensShowTheControlsOfTheirMode) {
         button.OnClick.Raise();
         EXPECT_EQ(clicks, touch ? 0 : 1);
         EXPECT_EQ(keys.GetObject().IsActive(), !touch);
+        EXPECT_EQ(GameSetting::IsConsolePlatform(), !touch);
         EXPECT_EQ(button.IsSwitchedOn(), touch);
         EXPECT_EQ(button.HighlightedColor, touch ? Color::White() : Color::Black());
         EXPECT_EQ(rows.CellSize, Vector2(100, touch ? 120 : 80));

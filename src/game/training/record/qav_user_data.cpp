@@ -75,6 +75,7 @@ void QAVUserData::ClearIkuseiData() {
 
     EventManager::Instance->ResetAllEventsSaveData(false);
     EventManager::Instance->ResetAllHappenProbabilities();
+    EventManager::Instance->VsTavenrokVictory = false;
     IkuseiData->CheckWakuwakuEffect();
     IkuseiData->CheckGlintpieceEffect();
     SimpleSaveTextFile::StoreSaveData();

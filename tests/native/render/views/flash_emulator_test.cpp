@@ -87,6 +87,16 @@ TEST_F(FlashEmulatorTest, TellsOfWhatItCantPlay) {
     EXPECT_EQ(errors, (Lines{"[Window] missing label: fl_jump", "[Window] not registered state"}));
 }
 
+TEST_F(FlashEmulatorTest, AGalleryItemPlaysUntilTheStateThatIsBoundEnds) {
+    auto& flash = MakeFlash<WindowFlash>("Window");
+    flash.UIPlayable->states[2].onAnimationEnd.Bindings = {{&flash, "OnFinished", {}}};
+    flash.isPlaying = true;
+    PlayedFor(flash, {"fl_in"});
+    EXPECT_TRUE(flash.isPlaying);
+    PlayedFor(flash, {"fl_out"});
+    EXPECT_FALSE(flash.isPlaying);
+}
+
 TEST_F(FlashEmulatorTest, OnlyTheSelectedItemPlaysTheLabel) {
     auto& third = MakeFlash<ChoiceFlash>("Item:3");
     third.UnSelectedState = "fl_off_wait_1";
