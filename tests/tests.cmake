@@ -85,6 +85,15 @@ foreach(script ${SHELL_TESTS})
     set_tests_properties(${name} PROPERTIES TIMEOUT 600)
 endforeach()
 
+add_custom_target(test_programs)  # all but the content
+add_dependencies(test_programs fast_tests stage_tests skarnholt story story_host mortal_library site_server builder)
+
 # The game speaks the language of the device.
 get_property(tests DIRECTORY PROPERTY TESTS)
 set_property(TEST ${tests} APPEND PROPERTY ENVIRONMENT LANG=en_US.UTF-8 LANGUAGE=en)
+
+# The sanitizers take many times as long, and as much memory.
+set_property(TEST play_first_start_1 play_first_start_pad_1 check_memory APPEND PROPERTY LABELS measures)
+if(SANITIZE)
+    set_property(TEST ${tests} PROPERTY TIMEOUT 3600)
+endif()

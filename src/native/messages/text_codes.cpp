@@ -18,10 +18,9 @@ std::string TextOf(std::span<const int32_t> codes) {
         if (code != 0) units += static_cast<char16_t>(code);
     }
 
-    std::u8string text;
+    std::u8string text, part(units.size() * 3, u8'\0');
     const char16_t* unit = units.data();
     for (const char16_t* end = unit + units.size(); unit != end;) {
-        std::u8string part(static_cast<size_t>(end - unit) * 3, u8'\0');
         std::mbstate_t state{};
         char8_t* partEnd;
         Utf8().out(state, unit, end, unit, part.data(), part.data() + part.size(), partEnd);
@@ -35,9 +34,9 @@ std::string TextOf(std::span<const int32_t> codes) {
 
 std::vector<int32_t> CodesOf(std::string_view text) {
     std::vector<int32_t> codes;
+    std::u16string part(text.size(), u'\0');
     const auto* byte = reinterpret_cast<const char8_t*>(text.data());
     for (const char8_t* end = byte + text.size(); byte != end;) {
-        std::u16string part(static_cast<size_t>(end - byte), u'\0');
         std::mbstate_t state{};
         char16_t* partEnd;
         Utf8().in(state, byte, end, byte, part.data(), part.data() + part.size(), partEnd);

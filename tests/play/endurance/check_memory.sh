@@ -1,0 +1,52 @@
+#!/usr/bin/env bash
+# What has been shown is given back: a hundred stories leave no more behind than ten, and a third voyage no more than
+# the second. A frame of each look is drawn, so that pictures are really loaded.
+#     check_memory.sh PROGRAM
+source "$(dirname "$0")/../sessions.sh"
+slack=24 # MB: which portraits and tunes are kept just now is chance
+most=800
+
+compare() { # WHAT: the last two lines about the memory
+    local before after resident
+    grep '^memory: ' "$folder/log" | sed "s/^memory/$1/"
+    read -r _ _ _ _ before _ _ _ _ resident _ _ after _ < <(grep '^memory: ' "$folder/log" | tail -n 2 | xargs)
+    ((after <= before + slack)) || fail "$1: the memory in use grows from $before to $after MB"
+    ((resident < most)) || fail "$1: $resident MB"
+}
+
+events=$(cd "$steps/../../../sample" && python3 -Bc 'import events; print(*[e.id for e in events.ALL][::4][:100])')
+{
+    echo "include $steps/to_menu.play"
+    count=0
+    for event in $events; do
+        echo "run story $event
+            until log story $event:
+                sleep 1
+                measure 0.01 drawn
+                try click SuccessScriptAdvChoiceFull/Buttons
+                press Backspace 0.3
+            end"
+        if ((++count == 10 || count == 100)); then printf 'sleep 10\nrun memory\n'; fi
+    done
+} | play --size 640x360
+compare stories
+
+new_player
+{
+    echo "include $steps/voyage_title.play"
+    for character in 1 2 3; do
+        echo "run voyage $character N
+            wait GameStartModal
+            until GameEndContainer
+                include $steps/piloted_look.play
+                include $steps/piloted_look.play
+                include $steps/piloted_look.play
+                include $steps/piloted_look.play
+                measure 0.01 drawn
+            end
+            include $steps/voyage_kept.play
+            sleep 10
+            run memory"
+    done
+} | play --size 640x360
+compare voyages
