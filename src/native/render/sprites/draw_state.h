@@ -41,6 +41,7 @@ struct SpriteValues {
     static const int MainColor, AddedColor, Alpha;
 };
 
+constexpr size_t MostLettersOfName = 1024;  // of a shader, an archive or a file
 constexpr int TransparentQueue = 3000;
 constexpr int QuadTriangles[] = {3, 0, 1, 3, 2, 0};  // corners 0 and 3 are opposite
 

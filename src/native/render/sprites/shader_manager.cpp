@@ -41,6 +41,7 @@ void ShaderManager::OnFirstWake() {
 }
 
 std::string ShaderManager::GetPixelShaderName(const Msg::ShaderParam& param) {
+    Counted(std::ssize(param.PixelShaderName), "letters in a shader's name", MostLettersOfName);
     if (!param.PixelShaderName.empty()) return "VYX/" + Replace(param.PixelShaderName, ".pcg", "");
     if (param.FlashPixelShaderType == Msg::PixelShaderTypeNum) return NameAt(spPixelShaderNames_, param.PixelShaderId);
     return NameAt(spFlashPixelShaderTypeNames, param.FlashPixelShaderType);

@@ -31,6 +31,12 @@ namespace {
 
 constexpr size_t numbersOfCorner = 4;  // x, y, u, v
 
+// Its object will keep the names.
+void CheckSizes(const ListedSprite& sprite) {
+    At(sprite.Pos, 4 * numbersOfCorner - 1);
+    Counted(std::max(std::ssize(sprite.QltPath), std::ssize(sprite.FilePath)), "letters in a name", MostLettersOfName);
+}
+
 // ---- telling sprites apart
 
 bool IsProjected(const ListedSprite& sprite) {
@@ -174,7 +180,7 @@ bool SpriteManager::IsPassedOver(const ListedSprite& sprite) const {
 }
 
 void SpriteManager::Show(const ListedSprite& sprite) {
-    At(sprite.Pos, 4 * numbersOfCorner - 1);
+    CheckSizes(sprite);
     pass.projects |= IsProjected(sprite);
     const std::string shaderName = ShaderManager::GetPixelShaderName(sprite.Shader);
     const std::uint64_t key = MaterialKey(sprite), updateHash = UpdateHash(sprite, key);

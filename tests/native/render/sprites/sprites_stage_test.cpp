@@ -239,6 +239,8 @@ TEST_F(FlatSprites, BadOneEndsTheListWithOneLineAndTheNextListIsWhole) {
         {"no element 0 among 0", [](ListedSprite& s) { s.Shader.IsMaskShader = true; }},
         {"Unknown SpDrawStateBlendFunc: 9",
          [](ListedSprite& s) { s.Shader.BlendFuncAlpha = Msg::SpDrawStateBlendFunc(9); }},
+        {"letters in a shader's name", [](ListedSprite& s) { s.Shader.PixelShaderName.assign(100000, '.'); }},
+        {"letters in a name", [](ListedSprite& s) { s.FilePath.assign(100000, 'x'); }},
         {"names no camera", [](ListedSprite& s) { s.Status = Status::GameFlashParameterStatusRenderTargetObject; }},
         {"no element 9 among 4",
          [](ListedSprite& s) {
