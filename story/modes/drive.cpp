@@ -1,9 +1,9 @@
 // The driving game: Runa takes the soup to the lighthouse. The game asks for it as chapter 1, scene 211.
-#include "messages/media.h"
 #include "messages/scene_jump.h"
 #include "story/drawing.h"
 #include "story/drive/scene.h"
 #include "story/glide.h"
+#include "story/loudspeaker.h"
 #include "story/mode.h"
 #include "story/pad.h"
 #include "story/text_layout.h"
@@ -16,7 +16,6 @@ using Keys = Pad::Keys;
 
 constexpr const char* fontFile = "stories/font.txt";
 constexpr int sceneIsDriven = 2, sceneIsClosed = 99;
-constexpr int musicChannel = 0, firstSoundChannel = 3, soundChannels = 8;
 constexpr int framesOfCount = 45, framesOfResult = 6 * 60;
 constexpr float curtainSeconds = 0.7f;
 
@@ -45,8 +44,6 @@ private:
     void NextFrame();
     void DrawGauges();
     void WriteNumber(int number, float x, float y, float size, Colour colour);
-    void Sound(int channel, const std::string& name);  // an empty name stops it
-    void Effect(const char* name) { Sound(firstSoundChannel + effectsPlayed++ % soundChannels, name); }
     Box AtTop(Box box) const { return {box.x, box.y + frame.Window.y, box.width, box.height}; }
     Box AtBottom(Box box) const { return {box.x, box.y - frame.Window.y, box.width, box.height}; }
     Box Purse() const { return AtTop({1620, 46, 76, 76}); }
@@ -57,9 +54,9 @@ private:
     const Course course;
     Ride ride{course};
     Pad pad;
+    Loudspeaker speaker;
     Glide curtain = 1;
     bool isGivenUp = false;
-    int effectsPlayed = 0;
 };
 
 void Outing::Play() {
@@ -77,7 +74,7 @@ void Outing::CountDown() {
     while (curtain.IsMoving()) NextFrame();
     for (int left = 3 * framesOfCount; left > 0 && !isGivenUp; --left) {
         const int ofNumber = (left - 1) % framesOfCount;
-        if (ofNumber == framesOfCount - 1) Effect("QAV_SE_004");
+        if (ofNumber == framesOfCount - 1) speaker.Effect(frame, "QAV_SE_004");
         Draw(frame, {archive, "disc"}, {830, 190, 260, 260}, Order::sheet);
         WriteNumber((left - 1) / framesOfCount + 1, 956, 372, 150, Inks::ink);
         NextFrame();
@@ -86,13 +83,13 @@ void Outing::CountDown() {
 
 void Outing::DriveToGoal() {
     link.Screens->Nerveloop.Mode = Status::EStatusLoopCourse;
-    Effect("QAV_SE_024");
-    Sound(musicChannel, "J7_BGM_068");
+    speaker.Effect(frame, "QAV_SE_024");
+    speaker.Music(frame, "J7_BGM_068");
     while (!ride.HasArrived() && !isGivenUp) {
         const Ride::Happenings happened = ride.Step(WheelOf(frame, pad));
-        if (happened.gathered) Effect("QAV_SE_197");
-        if (happened.bumped) Effect("QAV_SE_147");
-        if (happened.beganToScrape) Effect("QAV_SE_151");
+        if (happened.gathered) speaker.Effect(frame, "QAV_SE_197");
+        if (happened.bumped) speaker.Effect(frame, "QAV_SE_147");
+        if (happened.beganToScrape) speaker.Effect(frame, "QAV_SE_151");
         NextFrame();
     }
 }
@@ -100,11 +97,11 @@ void Outing::DriveToGoal() {
 void Outing::ShowResult() {
     constexpr int framesOfStar = 25, framesBeforeStars = 50;
     link.Screens->Nerveloop.Mode = Status::EStatusResult;
-    Effect("QAV_SE_190");
+    speaker.Effect(frame, "QAV_SE_190");
     for (int frames = 0; frames < framesOfResult && !isGivenUp; ++frames) {
         ride.Step(0);
         const int stars = std::clamp((frames - framesBeforeStars + framesOfStar) / framesOfStar, 0, ride.Stars());
-        if (stars > 0 && frames == framesBeforeStars + (stars - 1) * framesOfStar) Effect("QAV_SE_027");
+        if (stars > 0 && frames == framesBeforeStars + (stars - 1) * framesOfStar) speaker.Effect(frame, "QAV_SE_027");
         Draw(frame, {archive, "result"}, AtTop({660, 60, 600, 220}), Order::sheet);
         for (int star = 0; star < stars; ++star) {
             Draw(frame, {archive, "star"}, AtTop({707 + 170 * static_cast<float>(star), 82, 160, 160}),
@@ -120,7 +117,7 @@ void Outing::ShowResult() {
 void Outing::Close() {
     link.Screens->Nerveloop.Mode = Status::EStatusGameEnd;
     curtain.To(1, curtainSeconds);
-    Sound(musicChannel, "");
+    speaker.Music(frame, "");
     while (curtain.IsMoving()) NextFrame();
     frame.Send<Msg::NerveloopInfo>().State = sceneIsClosed;
 }
@@ -165,16 +162,6 @@ void Outing::WriteNumber(int number, float x, float y, float size, Colour colour
                       .colour = colour,
                       .order = Order::sheet + 2};
     Write(frame, Lay(std::to_string(number), block, digits));
-}
-
-void Outing::Sound(int channel, const std::string& name) {
-    using Media = Msg::MediaList::Types;
-    auto& info = frame.Send<Msg::MediaList>().Media.emplace_back();
-    info.Channel = channel;
-    info.FilePath = name;
-    info.Command = name.empty() ? Media::MediaItemCommandStop : Media::MediaItemCommandPlay;
-    info.Volume = info.Pitch = info.Fade = 1;
-    info.Loop = channel == musicChannel;
 }
 
 class Driving : public Mode {
