@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
-#include "core/missing.h"
 #include "core/util/text.h"
 #include "frontend/qav_menu.h"
 #include "game/gacha/machines/qav_vending_page.h"
@@ -93,10 +92,7 @@ void HelpVending::ReturnToOpener() {
 // ---- credits
 
 void HelpCredit::ShowContent() {
-    const auto otherTab = [this] {
-        AudioSystem::Common_TabMenuSwithcSe();
-        (Tab->Scale.x == 1 ? StaffButton : CasterButton)->OnClick.Raise();
-    };
+    const auto otherTab = [this] { (Tab->Scale.x == 1 ? StaffButton : CasterButton)->OnClick.Raise(); };
     SGPC->LS_ButtonAction = SGPC->RS_ButtonAction = {this, otherTab};
     text = TextObj->LoadOrCreate().GetInChildren<Text>();
     ChangeToCaster();

@@ -126,6 +126,7 @@ Routine DestinationChoice::Confirm(Ref<Masu> square) {
         OnSelectingMasuByController = square;
         MarkChosenSquare(true);
         ShowArrows(false);
+        AudioSystem::Common_WindowOpenSe();
         goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle});
     }
     if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);
