@@ -41,13 +41,15 @@ bool SimpleHoverItem::ThisCanDo() const {
 }
 
 void SimpleHoverItem::OnPointerEnter(const Pointer& pointer) {
-    if (UsePointerEnter && GameSetting::IsTouchMode() && GameSetting::IsUsingHover && ThisCanDo())
-        uiPlayable_->Play("fl_wait_on");
+    if (!UsePointerEnter || !GameSetting::IsTouchMode() || !GameSetting::IsUsingHover || !ThisCanDo()) return;
+    uiPlayable_->Play("fl_wait_on");
+    Log::Info("{} OnPointerEnter", GetObject().Name);
 }
 
 void SimpleHoverItem::OnPointerExit(const Pointer& pointer) {
-    if (UsePointerExit && GameSetting::IsTouchMode() && GameSetting::IsUsingHover && ThisCanDo())
-        uiPlayable_->Play("fl_wait");
+    if (!UsePointerExit || !GameSetting::IsTouchMode() || !GameSetting::IsUsingHover || !ThisCanDo()) return;
+    uiPlayable_->Play("fl_wait");
+    Log::Info("{} OnPointerExit", GetObject().Name);
 }
 
 void SimpleHoverItem::OnSelect() {
