@@ -134,7 +134,7 @@ void Figure::DrawMargins(const Print& print, int order) const {
     const Picture margin{ArchiveOf(Who), "margin"};
     const float solid = print.opacity * print.opacity;  // it must not shine through who comes or goes
     if (IsOutOfRegister) {
-        const float slip = 18 + 4 * std::sin(seconds * 1.1f);
+        const float slip = (20 + 5 * std::sin(seconds * 1.1f)) * (print.isMirrored ? -1 : 1);  // red to the left
         print.Put(margin, {body.x - slip, body.y, body.width, body.height}, order, Faded(Inks::coral, 0.8f * solid));
         print.Put(margin, {body.x + slip, body.y, body.width, body.height}, order, Faded(0x4F8FE0FF, 0.8f * solid));
     }

@@ -26,6 +26,7 @@ public:
     void Show(Sign newSign);
     void Step(Frame& frame, const Stage& stage, int order);
 
+    float Side() const { return side.Value(); }
     bool IsLeaving() const { return presence.Target() == 0; }
     bool IsGone() const { return IsLeaving() && !presence.IsMoving(); }
 

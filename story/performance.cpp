@@ -90,6 +90,7 @@ void Performance::Play(Frame& frame, const Cue& cue) {
 
 void Performance::Draw(Frame& frame) {
     frame.Camera();  // the game fits its cameras to the window with every list of them
+    Stage.Opacity = isOverBoard ? presence.Value() : 1;
     Stage.Step(frame);
     sheet.Step(frame, Player);
     question.Step(frame, Player);
@@ -110,7 +111,10 @@ void Performance::Report(Msg::QavEventDrama& drama) const {
     drama.Fade = phase == Opening ? Drama::In : phase == Closing || phase == Over ? Drama::Out : Drama::NoFade;
     drama.IsIndividual = isOverBoard && presence.Value() < 1;  // a board that is covered needn't be drawn
     drama.EventChoice.SelectedChoice = Player.Answer;
-    drama.EventChoice.Mode = Player.Answer != 0 ? Choice::ChoiceEnd : asks ? Choice::ChoiceWait : Choice::Ready;
+    drama.EventChoice.Mode = Player.Answer != 0        ? Choice::ChoiceEnd
+                             : !asks                   ? Choice::Ready
+                             : question.CanBeTouched() ? Choice::ChoiceWait
+                                                       : Choice::ChoiceStart;
 }
 
 }  // namespace Story

@@ -8,7 +8,7 @@ namespace Story {
 namespace {
 
 // Until then no choice is marked, so whoever hurries through the lines does not choose by accident.
-constexpr float cursorDelay = 0.4f * framesPerSecond;
+constexpr float cursorDelay = 0.6f * framesPerSecond;
 
 constexpr const char *cursorSound = "QAV_SE_004", *answerSound = "QAV_SE_001";
 
@@ -70,7 +70,6 @@ bool Player::QuestionWaits(const Input& input) {
     if (input.down) Cursor = std::min(count, Cursor + 1);
     if (Cursor != former) Cues.push_back({Command::Sound, cursorSound});
     const int picked = input.choice != 0 ? input.choice : input.next ? Cursor : 0;
-    if (input.next && Cursor == 0) time = cursorDelay;
     if (--time <= 0 && Cursor == 0 && input.isByPad) Cursor = 1;
     if (picked < 1 || picked > count) return true;
     Answer = picked;

@@ -7,10 +7,10 @@ namespace Story {
 namespace {
 
 constexpr float firstMiddle = 280, step = 120, height = 92;  // as in the game's template story_choices
-constexpr float narrowest = 600, widest = 1120;
-constexpr float padding = 76;               // on both sides; the cursor stands in it
-constexpr float shadowX = 6, shadowY = 12;  // of the plates' pictures
-constexpr float fadeFrames = 8, answerFrames = 24;
+constexpr float narrowest = 700, widest = 1120;              // its buttons lie between the two
+constexpr float padding = 76;                                // on both sides; the cursor stands in it
+constexpr float shadowX = 6, shadowY = 12;                   // of the plates' pictures
+constexpr float fadeFrames = 8, guardFrames = 20, answerFrames = 24;
 
 constexpr Block choiceBlock{
     .width = widest - 2 * padding, .size = 46, .centred = true, .bold = true, .order = Order::choices + 10};
@@ -33,6 +33,8 @@ void Question::Step(Frame& frame, const Player& player) {
         DrawChoice(frame, number, number == (answer != 0 ? answer : player.Cursor));
     }
 }
+
+bool Question::CanBeTouched() const { return !choices.empty() && answer == 0 && frames >= guardFrames; }
 
 void Question::Take(const std::vector<std::string>& newChoices) {
     choices = newChoices;

@@ -12,6 +12,7 @@ public:
     static bool HasRoomFor(std::string_view choice, const Typefaces& faces);
 
     void Step(Frame& frame, const Player& player);
+    bool CanBeTouched() const;  // not at once: the finger may still be hurrying through the lines
     void Clear() { choices.clear(); }
 
 private:

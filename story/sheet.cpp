@@ -49,6 +49,7 @@ void Sheet::Step(Frame& frame, const Player& player) {
     if (player.Line != line) Take(player.Line);
     presence.Step();
     namePresence.Step();
+    if (!stage.Speaker.empty()) nameSide = stage.SpeakerSide;
     if (!line && !presence.IsMoving()) return;
 
     const float top = std::round(frame.Window.Bottom() - height + slide * (1 - presence.Value()));
@@ -83,8 +84,8 @@ void Sheet::DrawName(Frame& frame, float top) const {
                 .colour = Faded(Inks::paper, opacity),
                 .order = lineBlock.order};
     const float plateWidth = std::max(360.0f, std::round(WidthOf(name, block, stage.Font)) + 100);
-    block.x = 260 + plateWidth / 2;
-    DrawPlate(frame, "name", {260, plateTop, plateWidth + 6, 82}, Order::sheet + 1, opacity);
+    block.x = std::round(canvas.width / 2 + nameSide * (700 - plateWidth / 2));  // below who speaks
+    DrawPlate(frame, "name", {block.x - plateWidth / 2, plateTop, plateWidth + 6, 82}, Order::sheet + 1, opacity);
     Write(frame, Lay(name, block, stage.Font));
 }
 

@@ -31,6 +31,7 @@ private:
     LaidText laid;  // as if the sheet began at the canvas's upper edge
     Glide presence, namePresence;
     std::string name;
+    float nameSide = -1;
     int frames = 0;
 };
 

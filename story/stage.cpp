@@ -6,6 +6,7 @@ namespace Story {
 
 void Stage::Step(Frame& frame) {
     HasBegun = true;
+    SpeakerSide = -1;
     for (size_t i = 0; i < acts.size(); ++i) acts[i]->Step(frame, *this);  // one may begin another
 }
 

@@ -57,9 +57,12 @@ public:
     const Typefaces Font;   // in that language
     Story::Pad Pad;
     std::string Speaker;           // of the line on the sheet, if it has one
+    float SpeakerSide = -1;        // from -1 on the left to 1 on the right; whoever shows them says so in every frame
     bool IsSpeaking = false;       // its letters are still coming
     bool HasBegun = false;         // what is directed before the first frame needs no entrance
     float ShiftX = 0, ShiftY = 0;  // by how much place and people are shaken
+    float Opacity =
+        1;  // of a story that fades over the board: sprites and words follow by themselves, other lists must
 
 private:
     std::vector<std::unique_ptr<Act>> acts;

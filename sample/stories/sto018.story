@@ -5,6 +5,8 @@ character linnet left
 flash fog
 tint F0C890
 waves
+wait 1.5
+waves off
 line
     ja 二枚の版を重ねると、霧に古い晩が映った。樽の上に札。磨きたての鐘。
     en Held together, the plates threw an old evening on the fog: cards on a barrel, and a bell, newly polished.
@@ -21,7 +23,6 @@ line tavenrok
     en I rang. All night I rang. Then the sky went grey, and there was nothing on the water.
     zh 我敲了，敲了一整夜。後來天邊發白，海上什麼都沒有。
 sound QAV_SE_024
-waves off
 tint off 0.3
 blur
 shake

@@ -20,7 +20,7 @@ line
     en It was morning. It was a perfectly ordinary one. Nobody had ever seen anything like it.
     zh 天亮了。再普通不過的一個早晨。誰也沒見過這樣的東西。
 room off
-background bg000
+background bg005
 character linnet left glad
 character tavenrok right sad
 line tavenrok

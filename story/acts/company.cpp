@@ -36,7 +36,10 @@ public:
         std::erase_if(figures, [](const Figure& figure) { return figure.IsGone(); });
         int order = Order::people;
         for (Figure& figure : figures) {
-            figure.Step(frame, stage, figure.Who.id == stage.Speaker ? Order::people + 90 : order += 4);
+            const bool speaks = figure.Who.id == stage.Speaker;
+            order += 4;  // for its layers
+            figure.Step(frame, stage, speaks ? Order::people + 90 : order);
+            if (speaks) stage.SpeakerSide = figure.Side();
         }
     }
 

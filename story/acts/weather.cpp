@@ -17,7 +17,7 @@ constexpr std::string_view kindNames[] = {"rain", "snow", "sparks"};
 constexpr Kind kinds[] = {
     {"rain", 70, 24, 96, -260, 1300, 0},
     {"flake", 60, 26, 26, -20, 90, 30},
-    {"spark", 20, 44, 44, 0, -50, 20},
+    {"spark", 30, 64, 64, 0, -50, 20},
 };
 
 // Between 0 and 1, and the same every time.

@@ -121,7 +121,7 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
 
     player.Step({.choice = 3});  // there is none
     EXPECT_EQ(player.Answer, 0);
-    for (int press = 0; press < 20; ++press) {  // meant for the lines
+    for (int press = 0; press < 3; ++press) {  // meant for the lines
         for (int i = 0; i < 10; ++i) player.Step({.isByPad = true});
         player.Step({.next = true, .isByPad = true});
         ASSERT_EQ(player.Answer, 0);

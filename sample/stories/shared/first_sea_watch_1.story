@@ -1,6 +1,7 @@
 # In oilskins, with a logbook to fill.
 background bg005
 music ZR5_BGM_045
+tint 8FA6DC 0
 character first left
 character tavenrok right
 move first nod

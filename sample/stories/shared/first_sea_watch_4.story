@@ -1,6 +1,7 @@
 # In oilskins, with a light to report.
 background bg003
 music J7_BGM_069
+tint 8FA6DC 0
 character first left amazed
 character mirel right
 move first hop alarm

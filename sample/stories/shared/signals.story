@@ -1,6 +1,7 @@
 # Practice with the lamp, across the salt pans.
 background bg003
 music J7_BGM_069
+tint 8FA6DC 0
 character first left
 character second right
 flash lamp

@@ -1,6 +1,7 @@
 # A treaty.
 background bg004
 music J7_BGM_068
+tint 8FA6DC 0
 character first left cross
 character second middle glad
 character third right sad

@@ -38,7 +38,7 @@ PICTURES = dict(
     ),
     rain=svg(24, 96, stroke('M19,6 L5,90', light(BLUE, 0.2), 9) + stroke('M18,6 L4,88', light(FOG, 0.7), 3.5)),
     flake=svg(26, 26, flat(circle(13, 13, 10), mix(PAPER, '#FFFFFF', 0.6), 1.5)),
-    spark=svg(44, 44, fill(sparkle(22, 22, 21), LAMP) + fill(sparkle(22, 22, 11), PAPER)),
+    spark=svg(64, 64, flat(sparkle(32, 32, 29), LAMP, 2.5) + fill(sparkle(32, 32, 15), PAPER)),
 )
 
 for name, picture in PICTURES.items():
