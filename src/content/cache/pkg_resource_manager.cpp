@@ -7,6 +7,7 @@
 #include "core/outbox.h"
 #include "core/util/text.h"
 #include "engine/draw/texture.h"
+#include "engine/draw/texture_loader.h"
 #include "engine/services/log.h"
 #include "messages/media.h"
 #include "native/link/message_processor.h"
@@ -134,7 +135,9 @@ void PkgResourceManager::OpenFile(const std::string& path) {
     } else {
         LogTraffic("[OpenFileSkip] filePath:`{}`", path);
     }
-    All(loads).Then(this, [path] { SendReceive(path); });
+    // The library shows a picture as soon as it has the answer, and one that is still being decoded would be clear.
+    const Promise<> ready = loads.empty() ? Promise<>::Resolved() : All(loads).Then(this, TextureLoader::CaughtUp);
+    ready.Then(this, [path] { SendReceive(path); });
 }
 
 void PkgResourceManager::SendReceive(const std::string& path) {
@@ -196,6 +199,7 @@ void PkgResourceManager::TakeTextures(const ResourceCache::Entry& entry, const s
     for (const auto& asset : entry->LoadAllAssets()) {
         const auto texture = std::dynamic_pointer_cast<Texture>(asset);
         if (!texture) continue;
+        texture->Prepare();  // it may have been let go since its bundle was loaded
         const std::string name = (isPack ? asset->Name : NameOf(archive)) + "/" + asset->Name;
         if (textures.emplace(name, texture).second) {
             LogTraffic("[ResourceCache.LoadBundle] load cache (newName) path:`{}` xqc:`{}` name:`{}`", entry->Name,

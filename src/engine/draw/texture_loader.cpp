@@ -9,6 +9,7 @@
 #include <thread>
 
 #include "engine/draw/gl.h"
+#include "engine/services/jobs.h"
 
 namespace {
 
@@ -141,6 +142,14 @@ std::future<TextureLoader::Result> TextureLoader::Begin(AssetBytes file, DeviceT
     auto result = task.get_future();
     worker->Add(std::move(task));
     return result;
+}
+
+Promise<> TextureLoader::CaughtUp() {
+    if (!worker) return Promise<>::Resolved();
+    std::packaged_task<Result()> lastInLine([] { return Result(); });
+    const auto reached = lastInLine.get_future().share();
+    worker->Add(std::move(lastInLine));
+    return Jobs::Run([reached] { reached.wait(); });
 }
 
 TextureLoader::Result TextureLoader::LoadHere(const AssetBytes& file, DeviceTexture::Look look) {

@@ -6,6 +6,7 @@
 
 #include "engine/draw/picture.h"
 #include "engine/objects/asset.h"
+#include "engine/objects/promise.h"
 
 struct SDL_Window;
 
@@ -35,4 +36,7 @@ public:
 
     static std::future<Result> Begin(AssetBytes file, DeviceTexture::Look look);  // any thread
     static Result LoadHere(const AssetBytes& file, DeviceTexture::Look look);
+
+    // When all that was begun so far is on the device; at once where the loader does not run.
+    static Promise<> CaughtUp();
 };

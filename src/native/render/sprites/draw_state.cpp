@@ -7,6 +7,7 @@
 
 #include "core/util/app_util.h"
 #include "engine/draw/screen.h"
+#include "engine/objects/time.h"
 #include "native/render/library_values.h"
 #include "native/render/sprites/sprite_shaders.h"
 
@@ -75,6 +76,10 @@ bool MatchesPattern(const std::string& text, const std::string& regularExpressio
     static std::map<std::string, std::regex> compiled;  // patterns come from scenes and settings: there are few
     return std::regex_search(text, compiled.try_emplace(regularExpression, regularExpression).first->second);
 }
+
+void CheckName(const std::string& name) { Counted(std::ssize(name), "letters in a name", 1024); }
+
+bool OnceAFrame::IsDue() { return std::exchange(lastFrame, Time::Frame()) != Time::Frame(); }
 
 int CalcSortingOrder(const Msg::SpriteList::Types::SpriteInfo& sprite) {
     const auto isFrom = [&](std::string_view archive) { return Mentions(sprite.QltPath, archive); };
@@ -184,6 +189,11 @@ bool SpriteManagerEx::Scissor(Material& material, const std::vector<float>& posi
 }
 
 // ---- shared materials
+
+void MaterialCache::BeginList() {
+    DropUnused();  // the last list may have ended early
+    used.clear();
+}
 
 std::shared_ptr<Material> MaterialCache::Get(std::uint64_t key,
                                              const std::function<std::shared_ptr<Material>()>& make) {

@@ -6,6 +6,7 @@
 #include <cstdint>
 #include <functional>
 #include <limits>
+#include <optional>
 #include <string>
 #include <unordered_map>
 #include <unordered_set>
@@ -41,12 +42,23 @@ struct SpriteValues {
     static const int MainColor, AddedColor, Alpha;
 };
 
-constexpr size_t MostLettersOfName = 1024;  // of a shader, an archive or a file
 constexpr int TransparentQueue = 3000;
 constexpr int QuadTriangles[] = {3, 0, 1, 3, 2, 0};  // corners 0 and 3 are opposite
 
 inline bool Mentions(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 bool MatchesPattern(const std::string& text, const std::string& regularExpression);  // anywhere in it
+
+// Of a shader, an archive or a file. Names are searched, kept and logged, so one without end is an error.
+void CheckName(const std::string& name);
+
+// For a line in the log that every sprite of a list might cause.
+class OnceAFrame {
+public:
+    bool IsDue();
+
+private:
+    std::optional<std::uint64_t> lastFrame;
+};
 
 // By their sort number; equal ones keep their order. The list itself must not be changed.
 template <class Item>
@@ -94,7 +106,7 @@ struct SpriteManagerEx {
 // Materials by a key, for as long as every list uses them.
 class MaterialCache {
 public:
-    void BeginList() { used.clear(); }
+    void BeginList();
     void Keep(std::uint64_t key) { used.insert(key); }
     std::shared_ptr<Material> Get(std::uint64_t key, const std::function<std::shared_ptr<Material>()>& make);
     void DropUnused();

@@ -119,7 +119,8 @@ void RscMapSpriteManager::PushMapSpritePool(const MapSpriteInfo& info) {
     MeshRenderer& renderer = *info.renderer;
     renderer.GetObject().SetActive(false);
     renderer.Materials.clear();
-    ClearMesh(*renderer.Mesh);
+    quadsHeld -= QuadsOf(*renderer.Mesh);
+    renderer.Mesh = std::make_shared<Mesh>();  // one that is only emptied keeps its memory
     if (m_mapSpriteInfoPool.size() >= MaxPoolObject) return Destroy(&renderer.GetObject());
     m_mapSpriteInfoPool.push_back(info.renderer);
 }
@@ -138,11 +139,6 @@ void RscMapSpriteManager::UpdateMesh(Mesh& mesh, const MapSprite& sprite) {
     mesh.Parts = std::move(built.Parts);
     mesh.Changed();
     quadsHeld = allQuads;
-}
-
-void RscMapSpriteManager::ClearMesh(Mesh& mesh) {
-    quadsHeld -= QuadsOf(mesh);
-    mesh.Clear();
 }
 
 // ---- materials

@@ -42,7 +42,6 @@ private:
     Ref<MeshRenderer> PopMapSpritePool();
     void PushMapSpritePool(const MapSpriteInfo& info);
     void UpdateMesh(Mesh& mesh, const MapSprite& sprite);
-    void ClearMesh(Mesh& mesh);
     bool HoldMaterial(const MapSprite& sprite, MapSpriteInfo& info);
     void ReleaseMaterialInfo(std::optional<std::uint32_t> materialHash);
 

@@ -41,7 +41,7 @@ void ShaderManager::OnFirstWake() {
 }
 
 std::string ShaderManager::GetPixelShaderName(const Msg::ShaderParam& param) {
-    Counted(std::ssize(param.PixelShaderName), "letters in a shader's name", MostLettersOfName);
+    CheckName(param.PixelShaderName);
     if (!param.PixelShaderName.empty()) return "VYX/" + Replace(param.PixelShaderName, ".pcg", "");
     if (param.FlashPixelShaderType == Msg::PixelShaderTypeNum) return NameAt(spPixelShaderNames_, param.PixelShaderId);
     return NameAt(spFlashPixelShaderTypeNames, param.FlashPixelShaderType);
@@ -56,11 +56,13 @@ bool ShaderManager::useGeneralShader(const std::string& qltPath, const std::stri
 
 std::shared_ptr<Shader> ShaderManager::getShader(const Msg::ShaderParam& param, const std::string& qltPath,
                                                  const std::string& filePath) {
+    CheckName(qltPath);
+    CheckName(filePath);
     if (useGeneralShader(qltPath, filePath, true)) return nullptr;
     const std::string name = GetPixelShaderName(param) + (WantsAddedAlpha(param, qltPath) ? "_alpha" : "");
     if (const auto known = shaderCache_.find(name); known != shaderCache_.end()) return known->second;
     if (const auto found = Shader::Find(name)) return shaderCache_[name] = found;
-    Log::Error("could not found shader: `{}`, `{}`, `{}`, ", name, qltPath, filePath);
+    if (unknownName.IsDue()) Log::Error("could not found shader: `{}`, `{}`, `{}`, ", name, qltPath, filePath);
     return shaders_[Plain];
 }
 

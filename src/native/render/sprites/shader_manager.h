@@ -26,7 +26,7 @@ public:
     std::string useGeneralShaderItems_;  // a pattern of the archives and files that get a general shader
 
     // An item is a flat sprite, one in space or one of a map. None: it is to use a general shader. For a name that is
-    // unknown there is an error in the log, and the plain general shader.
+    // unknown there is the plain general shader, and an error in the log if it is the frame's first.
     std::shared_ptr<Shader> GetShader(const auto& item) { return getShader(item.Shader, item.QltPath, item.FilePath); }
     std::shared_ptr<Shader> getShader(const Msg::ShaderParam& param, const std::string& qltPath,
                                       const std::string& filePath);
@@ -55,4 +55,5 @@ private:
 
     std::array<std::shared_ptr<Shader>, 8> shaders_;
     std::map<std::string, std::shared_ptr<Shader>> shaderCache_;
+    OnceAFrame unknownName;
 };

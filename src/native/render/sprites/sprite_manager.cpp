@@ -31,12 +31,6 @@ namespace {
 
 constexpr size_t numbersOfCorner = 4;  // x, y, u, v
 
-// Its object will keep the names.
-void CheckSizes(const ListedSprite& sprite) {
-    At(sprite.Pos, 4 * numbersOfCorner - 1);
-    Counted(std::max(std::ssize(sprite.QltPath), std::ssize(sprite.FilePath)), "letters in a name", MostLettersOfName);
-}
-
 // ---- telling sprites apart
 
 bool IsProjected(const ListedSprite& sprite) {
@@ -160,6 +154,8 @@ void SpriteManager::doRender(const Msg::SpriteList& list) {
     cacheMaterials__.BeginList();
     pass = {};
     for (const ListedSprite* sprite : InDrawingOrder(list.Sprites)) {
+        CheckName(sprite->QltPath);
+        CheckName(sprite->FilePath);
         if (!IsPassedOver(*sprite)) Show(*sprite);
     }
     pool.HideUnclaimed();
@@ -180,7 +176,7 @@ bool SpriteManager::IsPassedOver(const ListedSprite& sprite) const {
 }
 
 void SpriteManager::Show(const ListedSprite& sprite) {
-    CheckSizes(sprite);
+    At(sprite.Pos, 4 * numbersOfCorner - 1);  // all four corners are there
     pass.projects |= IsProjected(sprite);
     const std::string shaderName = ShaderManager::GetPixelShaderName(sprite.Shader);
     const std::uint64_t key = MaterialKey(sprite), updateHash = UpdateHash(sprite, key);
@@ -216,7 +212,7 @@ SpritePicture SpriteManager::GiveNewLook(const ListedSprite& sprite, const std::
     if (TakesSeveralPictures(shaderName)) return SetSeveralPictures(sprite, shaderName, UseDummyTexture, material);
 
     const SpritePicture picture = SetOnePicture(sprite, FadeTexture, material);
-    if (picture.isMissing && !std::exchange(pass.toldOfMissing, true)) {
+    if (picture.isMissing && missingPicture.IsDue()) {
         Log::Error("[SpriteManager] no open archive has the picture `{}`, `{}`", sprite.QltPath, sprite.FilePath);
     }
     return picture;

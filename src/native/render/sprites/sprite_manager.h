@@ -45,7 +45,6 @@ private:
     struct Pass {
         StencilMasks masks;
         bool projects = false;
-        bool toldOfMissing = false;
     };
 
     bool IsPassedOver(const ListedSprite& sprite) const;
@@ -60,5 +59,6 @@ private:
     SpritePool pool;
     MaterialCache cacheMaterials__;
     Pass pass;
+    OnceAFrame missingPicture;
     bool cacheClearFlag = false;
 };

@@ -77,7 +77,8 @@ SpritePicture NamedPicture(const ListedSprite& sprite, const std::shared_ptr<Tex
         return {.texture = texture, .isMissing = !texture && !status.ShowsCamera()};
     }
     if (status.Multiplies() || status.ShowsCamera() || !Mentions(sprite.FilePath, "3d_color work")) return {};
-    Log::Info("set fade texure:{}/{}", sprite.QltPath, sprite.FilePath);
+    static OnceAFrame fadeInPlace;
+    if (fadeInPlace.IsDue()) Log::Info("set fade texure:{}/{}", sprite.QltPath, sprite.FilePath);
     return {fade, true};
 }
 

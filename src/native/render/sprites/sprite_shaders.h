@@ -20,7 +20,7 @@ struct SpriteShader {
         GreenOnly = 1 << 11,
         BlueOnly = 1 << 12,
         AlphaOnly = 1 << 13,
-        AddedAlpha = 1 << 14,  // the added colour's alpha counts too: every name has such a twin that ends in "_alpha"
+        AddedAlpha = 1 << 14,  // the added colour's alpha counts too: in the twins, whose names end in "_alpha"
         General = 1 << 15,     // told by its material whether the corners count and whether to multiply alpha in
     };
 
@@ -29,6 +29,7 @@ struct SpriteShader {
 };
 
 extern const std::array<SpriteShader, 8> GeneralShaders;
+// Each of these has a twin.
 extern const std::array<SpriteShader, 12> spFlashPixelShaderTypeNames;  // by FlashPixelShaderType
 extern const std::array<SpriteShader, 56> spPixelShaderNames_;          // by PixelShaderId
 

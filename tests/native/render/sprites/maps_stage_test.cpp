@@ -105,10 +105,11 @@ TEST_F(Chart, KeepsAFewDeletedObjectsForNewSprites) {
         deletion.Opcode = Map::Types::Delete;
     }
     Show(many);
+    const Object& root = *RscMapSpriteManager::Instance->m_root;
+    EXPECT_EQ(root.Find("RscMapSprite:0x64")->Get<MeshRenderer>()->Mesh->Positions.capacity(), 0);
     auto boat = Boat(0);
     boat.Id = 0xAB;
     Send({boat});
-    const Object& root = *RscMapSpriteManager::Instance->m_root;
     EXPECT_EQ(root.Children().size(), 3 + RscMapSpriteManager::MaxPoolObject);
     EXPECT_TRUE(root.Find("RscMapSprite:0xab")->IsActive());
 }
@@ -128,6 +129,17 @@ TEST_F(Chart, SpriteThatLacksNumbersEndsTheListAndStaysAsItWas) {
         EXPECT_EQ(TakeErrors().size(), 1);
         EXPECT_EQ(Hulls(), Are(hull, hull));
     }
+}
+
+TEST_F(Chart, EndlessNameDoesNotGetIntoTheLog) {
+    auto boat = Boat(0);
+    boat.MaterialHash = 99;
+    boat.Shader.PixelShaderName = "unheard_of";
+    boat.QltPath.insert(0, std::string(100000, '/'));
+    Send({boat, boat});
+    const auto errors = TakeErrors();
+    ASSERT_EQ(errors.size(), 1);
+    EXPECT_LT(errors[0].size(), 200);
 }
 
 TEST_F(Chart, LinesAddTheirLightAndComeAtOnce) {

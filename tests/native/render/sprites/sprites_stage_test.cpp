@@ -9,7 +9,7 @@ namespace {
 
 using Status = Msg::GameFlashStruct::Types::GameFlashParameterStatus;
 constexpr auto red = static_cast<int32_t>(0xFF0000FF);
-constexpr int32_t green = 0x00FF00FF, blue = 0x0000FFFF, black = 0xFF;
+constexpr int32_t green = 0x00FF00FF, blue = 0x0000FFFF, black = 0xFF, white = -1;
 
 ListedSprite Square(int hash, float x, int32_t color, float size = 200) {
     ListedSprite sprite;
@@ -92,16 +92,44 @@ TEST_F(FlatSprites, EachFieldOfTheRecordedListShowsItsEffect) {
     }
 }
 
-TEST_F(FlatSprites, EveryShaderOfTheLibraryCompiles) {
+// Whatever a shader makes of its pictures, white ones stay white.
+TEST_F(FlatSprites, EveryShaderOfTheLibraryCompilesAndDraws) {
+    constexpr int size = 12;
     std::vector<ListedSprite> sprites;
     for (const ShaderSource* source : ShaderSources()) {
-        if (!source->name.starts_with("VYX/") || source->name.ends_with("_alpha")) continue;
-        ListedSprite& sprite = sprites.emplace_back(Square(static_cast<int>(sprites.size()), 0, red, 20));
+        if (!source->name.starts_with("VYX/")) continue;
+        const auto place = static_cast<int>(sprites.size());
+        ListedSprite& sprite = sprites.emplace_back(Square(place, static_cast<float>(place * size), white, size));
         sprite.Shader.PixelShaderName = source->name.substr(4);
     }
-    ASSERT_GE(sprites.size(), 56 + 12 + 5);
+    ASSERT_GE(sprites.size(), 2 * (56 + 12) + 5 + 5);
     ShowOnBlack(sprites);
-    PixelAt(0, 0);  // the driver's complaints are errors in the log
+    for (const ListedSprite& sprite : sprites) {
+        EXPECT_EQ(ColorAt(sprite.Hash * size + size / 2, size / 2), "999") << sprite.Shader.PixelShaderName;
+    }
+}
+
+TEST_F(FlatSprites, TwinOfAShaderAddsAlphaToo) {
+    std::vector sprites{Square(1, 0, 0x00FF0000), Square(2, 200, 0x00FF0000)};
+    for (ListedSprite& sprite : sprites) {
+        sprite.QltPath = "br_window";
+        sprite.FilePath = "Fade";
+        sprite.ColorAdd = 0x55;
+        sprite.Shader.BlendParamSrcColor = Msg::SpDrawStateBlendSrcAlpha;
+    }
+    sprites[1].Shader.ExShaderParam = 1;
+    ShowOnBlack(sprites);
+    EXPECT_EQ(Row(2), "000 030");
+}
+
+TEST_F(FlatSprites, GeneralShadersMaskToo) {
+    const ForNow general(nullptr, ShaderManager::UseSpShader, false);
+    std::vector sprites{Square(1, 0, blue, 1920),
+                        With(Square(2, 200, green), Status::GameFlashParameterStatusMaskTexture),
+                        With(Square(3, 0, red, 600), Status::GameFlashParameterStatusMaskBase)};
+    for (ListedSprite& sprite : sprites) sprite.Vcolor.assign(4, sprite.ColorMul);
+    ShowOnBlack(sprites);
+    EXPECT_EQ(Row(3), "009 900 009");
 }
 
 TEST_F(FlatSprites, KeepTheirObjectsWhileTheyMoveOrFade) {
@@ -215,7 +243,7 @@ TEST_F(FlatSprites, OneThatShowsTheCaptureFindsIt) {
     list.Sprites = {ground};
     Show(list);
     Show(Msg::ScreenCaptureRequest());
-    ListedSprite screen = With(Square(2, 200, -1), Status::GameFlashParameterStatusRenderTargetObject);
+    ListedSprite screen = With(Square(2, 200, white), Status::GameFlashParameterStatusRenderTargetObject);
     screen.FilePath = "camera:0";
     screen.Shader.FlashPixelShaderType = Msg::PixelShaderTypeTexture;
     ShowOnBlack({screen});
@@ -239,7 +267,7 @@ TEST_F(FlatSprites, BadOneEndsTheListWithOneLineAndTheNextListIsWhole) {
         {"no element 0 among 0", [](ListedSprite& s) { s.Shader.IsMaskShader = true; }},
         {"Unknown SpDrawStateBlendFunc: 9",
          [](ListedSprite& s) { s.Shader.BlendFuncAlpha = Msg::SpDrawStateBlendFunc(9); }},
-        {"letters in a shader's name", [](ListedSprite& s) { s.Shader.PixelShaderName.assign(100000, '.'); }},
+        {"letters in a name", [](ListedSprite& s) { s.Shader.PixelShaderName.assign(100000, '.'); }},
         {"letters in a name", [](ListedSprite& s) { s.FilePath.assign(100000, 'x'); }},
         {"names no camera", [](ListedSprite& s) { s.Status = Status::GameFlashParameterStatusRenderTargetObject; }},
         {"no element 9 among 4",
@@ -265,10 +293,24 @@ TEST_F(FlatSprites, BadOneEndsTheListWithOneLineAndTheNextListIsWhole) {
     }
 }
 
-TEST_F(FlatSprites, UnknownShadersAndPicturesAreToldOfAndStoodInFor) {
+TEST_F(FlatSprites, ListsThatFailPileUpNoMaterials) {
+    for (int list = 0; list < 5; ++list) {
+        ListedSprite bad = Square(100, 0, red);
+        bad.Pos.resize(3);
+        ShowOnBlack({Square(2 * list, 0, red), Square(2 * list + 1, 0, red), bad});
+    }
+    EXPECT_EQ(TakeErrors().size(), 5);
+    EXPECT_EQ(Manager().CachedMaterials(), 5);  // of the ground, and of the last two lists
+}
+
+TEST_F(FlatSprites, UnknownShadersAndPicturesAreStoodInForAndToldOfOnceAList) {
     std::vector sprites{Square(1, 0, red), Square(2, 200, green), Square(3, 400, blue)};
     sprites[0].Shader.PixelShaderName = "unheard_of";
     sprites[1].QltPath = sprites[2].QltPath = "closed";
+    for (int hash = 4; hash < 2000; ++hash) {
+        ListedSprite& sprite = sprites.emplace_back(Square(hash, 1000, red, 2));
+        sprite.QltPath = sprite.Shader.PixelShaderName = std::to_string(hash);
+    }
     ShowOnBlack(sprites);
     EXPECT_EQ(Row(3), "900 090 009");
     const auto errors = TakeErrors();
