@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <span>
+#include <utility>
 
 #include "engine/services/log.h"
 #include "native/render/cameras/camera_manager.h"
@@ -185,9 +186,7 @@ void AttachFilter(const Kind& kind, const Entry& entry) {
 
 void SetPass(const Kind* kind, const Entry& entry) {
     const auto materials = CameraPostEffectManager::GetPostEffectMaterials(entry.Id);
-    if (!kind) {
-        return Log::Warning("[CameraManager] unknown Command:{}", NameOrNumber<Msg::PostProcessCommand>(entry.Command));
-    }
+    if (!kind) return;
     CheckAndTell(*kind, entry);
     if (!kind->set || entry.CameraNo != 0) return;
     for (const auto& material : materials) kind->set(*material, entry);
@@ -196,11 +195,18 @@ void SetPass(const Kind* kind, const Entry& entry) {
 }  // namespace
 
 void CameraPostEffectManager::doRender(const Msg::PostEffectFilter& message) {
+    Counted(std::ssize(message.Filters), "entries");
+    bool hasWarned = false;  // a list may have thousands of unknown kinds
     for (const Entry& entry : message.Filters) {
-        const Kind* kind = KindOf(entry.Command);
         if (entry.State == 0) {
             RemovePostEffectMaterials(entry.Id);
-        } else if (kind && kind->beforeTransparent) {
+            continue;
+        }
+        const Kind* kind = KindOf(entry.Command);
+        if (!kind && !std::exchange(hasWarned, true)) {
+            Log::Warning("[CameraManager] unknown Command:{}", NameOrNumber<Msg::PostProcessCommand>(entry.Command));
+        }
+        if (kind && kind->beforeTransparent) {
             AttachFilter(*kind, entry);
         } else {
             SetPass(kind, entry);

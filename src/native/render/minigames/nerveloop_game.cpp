@@ -135,7 +135,7 @@ void NerveloopGame::OnClose() {
 
 void NerveloopGame::ModelPool(const std::vector<Info::NerveloopInfoPool>& pool) {
     for (const auto& entry : pool) {
-        if (cachePoolModel_.contains(entry.Hash)) continue;
+        if (entry.Type < EmptyType || entry.Type > ModelType || cachePoolModel_.contains(entry.Hash)) continue;
         Counted(std::ssize(cachePoolModel_) + 1, "kinds of models", mostModels);
         if (entry.Type == EmptyType) cachePoolModel_[entry.Hash] = MakeEmpty();
         if (entry.Type == TextureType) cachePoolModel_[entry.Hash] = MakeTextureQuad();
@@ -260,9 +260,8 @@ void NerveloopGame::ParticleDraw(const std::vector<Info::NerveloopInfoParticle>&
         Material& material = shown.OwnMaterial();
         material.Set("_Color", ColorParse(particle.Color));
         material.Set("_samp0", LoadTextture(particle.Tex_0QltPath, particle.Tex_0FilePath, LogEnabled));
-        if (hasSecondTexture) {
-            material.Set("_samp1", LoadTextture(particle.Tex_1QltPath, particle.Tex_1FilePath, LogEnabled));
-        }
+        const std::string secondArchive = hasSecondTexture ? particle.Tex_1QltPath : "";  // none: plain white
+        material.Set("_samp1", LoadTextture(secondArchive, particle.Tex_1FilePath, LogEnabled));
         ShapeParticle(shown.OwnMesh(), particle, hasSecondTexture);
         if (particle.Is_3d) PlaceByMatrix(*object, particle.Matrix);
         object->SetActive(true);

@@ -5,6 +5,8 @@
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/cameras/camera_post_effect.h"
 #include "tests/native/render/story_stage.h"
+#include "ui/pages/app_browser.h"
+#include "ui/pages/curtains.h"
 
 namespace {
 
@@ -62,6 +64,28 @@ TEST_F(Cameras, SomeEntriesMoveNoCamera) {
         c.change(list.Camera[c.entry]);
         Show(list);
         EXPECT_EQ(CameraNumber(c.entry).GetObject().Position.y == height, c.moves);
+    }
+}
+
+TEST_F(Cameras, ATrialLeavesOutACameraWithoutPriorityUnlessTheViewIsSplit) {
+    const struct {
+        bool isTrial, isSplit;
+        int priority;
+        bool isOn;
+    } cases[] = {{true, false, -1, false},
+                 {true, true, -1, true},
+                 {true, false, -2, true},
+                 {true, false, 0, true},
+                 {false, false, -1, true}};
+    for (const auto& c : cases) {
+        Msg::UpdateFrame frame;
+        if (c.isTrial) frame.PndScriptManager.Mode = Msg::PndScriptManager::Types::PndScriptSaiban;
+        AppBrowser::Instance->CurtainManager->UpdateGame(frame);
+        auto list = Recorded<Msg::CameraList>("split");
+        if (!c.isSplit) list.Camera[0].Screen0X = -960;
+        list.Camera[1].Priority = c.priority;
+        Show(list);
+        EXPECT_EQ(CameraNumber(1).GetObject().IsActive(), c.isOn) << "case " << &c - cases;
     }
 }
 
@@ -209,6 +233,17 @@ TEST_F(Effects, AShortEntryOrTooManyEndTheList) {
     Send(many);
     EXPECT_EQ(TakeErrors().size(), 1U);
     EXPECT_LT(CameraManager::Instance->CameraPostEffect()->PostEffectMaterialList.size(), 100U);
+}
+
+TEST_F(Effects, UnknownKindsCostOneWarningAndTheListGoesOn) {
+    std::vector<Effect> list(1000, Running(1, Msg::PostProcessNone, {}, {}));
+    list.push_back(Fill(2, {0, 0, 1, 1}));
+    int lines = 0;
+    const auto sink = Log::SetSink([&](Log::Level level, std::string_view) { lines += level != Log::Level::Info; });
+    Send(list);
+    Log::SetSink(sink);
+    EXPECT_EQ(lines, 1);
+    EXPECT_EQ(Background(), "009");
 }
 
 // ---- captures

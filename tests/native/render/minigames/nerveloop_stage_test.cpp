@@ -2,6 +2,7 @@
 #include <malloc.h>
 
 #include "messages/minigames.h"
+#include "native/render/cameras/camera_manager.h"
 #include "tests/native/render/story_stage.h"
 
 namespace {
@@ -63,6 +64,64 @@ TEST_F(Nerveloop, TheCarsPartsAreMovedButTheDriversOnlySwitched) {
     EXPECT_EQ(World::Find("zinnik_driving")->Position, Vector3(0));
     EXPECT_FALSE(World::Find("zinnik")->Find("zinnik_glad")->ActiveSelf());
     EXPECT_EQ(World::Find("nvl_playercar.shadow")->Scale, Vector3(3.5f, 3.5f, 1));
+}
+
+TEST_F(Nerveloop, WhilePreparingTheCameraIsAtTheOriginAndNotSwitchedOn) {
+    const Object& camera = CameraManager::Instance->Camera3Dminigame->GetObject();
+    Show(InState(1));
+    EXPECT_EQ(camera.Position, Vector3(0));
+    EXPECT_EQ(camera.Rotation, Vector3(0));
+    const size_t objects = CountObjects();
+    Show(InState(99));
+    Show(InState(1));
+    EXPECT_EQ(CountObjects(), objects);
+    EXPECT_FALSE(camera.IsActive());
+}
+
+TEST_F(Nerveloop, AModelIsOfTheTypeThatThePoolGaveItsHash) {
+    const struct {
+        int type;
+        bool showsPicture;
+    } cases[] = {{1, false}, {2, true}, {3, false} /* which is not found */, {0, true}, {4, true}};
+    for (const auto& c : cases) {
+        Show(InState(99));
+        Msg::NerveloopInfo list = game;
+        auto& entry = list.Pool.emplace_back();
+        entry.Hash = game.Model[1].Hash;
+        entry.Type = c.type;
+        Show(list);
+        EXPECT_EQ(ColorAt(730, 530) == "988", c.showsPicture) << "type " << c.type;
+    }
+}
+
+TEST_F(Nerveloop, AParticlesSecondPictureCountsOnlyWhileItIsNamed) {
+    Msg::NerveloopInfo list = game;
+    auto& steam = list.Particle[0];
+    steam.Tex_1QltPath = "story/drive";
+    steam.Tex_1FilePath = "coin";
+    steam.Posuv.clear();
+    for (const Vector2 corner : {Vector2(-1, 1), Vector2(1, 1), Vector2(-1, -1), Vector2(1, -1)}) {
+        // All of the steam, and one golden spot of the coin.
+        const Vector2 uv = (corner + 1.0f) / 2.0f;
+        steam.Posuv.insert(steam.Posuv.end(), {corner.x, corner.y, 0, uv.x, uv.y, 0.25f, 0.5f});
+    }
+    Show(list);
+    EXPECT_GT(PixelAt(1180, 287).r, 0.7f);
+    EXPECT_LT(PixelAt(1180, 287).b, 0.4f);
+    Show(game);
+    EXPECT_EQ(ColorAt(1180, 287), "988");
+}
+
+TEST_F(Nerveloop, TheLongestListsAreDrawnAndLongerOnesEnd) {
+    const size_t before = mallinfo2().uordblks;
+    for (const size_t count : {2048U, 2049U}) {
+        Msg::NerveloopInfo list = game;
+        list.Model.assign(count, game.Model[0]);
+        for (size_t i = 0; i < count; ++i) list.Model[i].Uuid = std::to_string(i);
+        Show(list);
+        EXPECT_EQ(TakeErrors().size(), count - 2048);
+    }
+    EXPECT_LT(mallinfo2().uordblks, before + (64 << 20));
 }
 
 TEST_F(Nerveloop, GroundThatHasGoneByIsForgotten) {
