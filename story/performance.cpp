@@ -109,7 +109,8 @@ void Performance::Report(Msg::QavEventDrama& drama) const {
     using Choice = Msg::SuccessScriptChoice::Types;
     const bool asks = phase == Playing && !Player.Choices.empty();
     drama.Fade = phase == Opening ? Drama::In : phase == Closing || phase == Over ? Drama::Out : Drama::NoFade;
-    drama.IsIndividual = isOverBoard && presence.Value() < 1;  // a board that is covered needn't be drawn
+    const bool coversBoard = Stage.HasPlace && presence.Value() == 1;  // which then needn't be drawn
+    drama.IsIndividual = isOverBoard && !coversBoard;
     drama.EventChoice.SelectedChoice = Player.Answer;
     drama.EventChoice.Mode = Player.Answer != 0        ? Choice::ChoiceEnd
                              : !asks                   ? Choice::Ready

@@ -63,6 +63,7 @@ public:
     float ShiftX = 0, ShiftY = 0;  // by how much place and people are shaken
     float Opacity =
         1;  // of a story that fades over the board: sprites and words follow by themselves, other lists must
+    bool HasPlace = false;  // which fills the window
 
 private:
     std::vector<std::unique_ptr<Act>> acts;

@@ -1,5 +1,5 @@
 // `chart [ISLAND…]` unrolls the sea chart, and a boat sails from each island that is named to the next. `chart off`
-// rolls it up. The chart is a map, which the game keeps: it is sent only while it moves.
+// rolls it up. The chart is a map, which the game keeps: it is sent only while it moves or fades.
 #include <array>
 #include <complex>
 
@@ -48,7 +48,6 @@ MapSprite NewMapSprite(Layer layer, const Picture& picture, Colour colour = Inks
     sprite.Header.SortOrderNo = OrderOf(layer);
     sprite.QltPath = picture.archive;
     sprite.FilePath = picture.file;
-    sprite.VertexHash = 1;
     sprite.MaterialHash = static_cast<uint32_t>(NumberOf(picture.file));
     sprite.Shader = PlainShader();
     Msg::VyxColor corner;
@@ -105,6 +104,13 @@ std::vector<MapSprite> WholeMap() {
             fog};
 }
 
+// The game takes new colours only with a new hash.
+void SetOpacity(MapSprite& sprite, float opacity) {
+    const auto alpha = static_cast<uint8_t>(Faded(Inks::white, opacity));
+    for (Msg::VyxColor& corner : sprite.ColorMul) corner.A = alpha;
+    sprite.VertexHash = 1u + alpha;
+}
+
 // ---- the route
 
 // `legs` from the route's first island. A boat lies off the shore, and never holds a straight course.
@@ -115,10 +121,10 @@ Point Along(const std::vector<size_t>& route, float legs) {
     return from + Point(0, 30) + way * Point(part, 0.5f * part * (1 - part));
 }
 
-void DrawDash(Frame& frame, Point from, Point to) {
+void DrawDash(Frame& frame, Point from, Point to, float opacity) {
     auto& line = frame.List<Msg::LineList>().Lines.emplace_back();
     line.Header.SortOrderNo = OrderOf(Route);
-    line.Color = static_cast<int32_t>(routeLight);
+    line.Color = static_cast<int32_t>(Faded(routeLight, opacity));
     for (const Point point : {from, to, to, to}) {
         line.Pos.insert(line.Pos.end(), {2 * point.real() / canvas.width - 1, 1 - 2 * point.imag() / canvas.height});
     }
@@ -133,15 +139,15 @@ public:
     }
     void RollUp() { open.To(0, secondsToRoll / 2); }
 
-    void Step(Frame& frame, Stage&) override {
+    void Step(Frame& frame, Stage& stage) override {
         open.Step();
-        if (open.Value() != sentOpen) SendMap(frame);
+        if (open.Value() != sentOpen || stage.Opacity != sentOpacity) SendMap(frame, stage.Opacity);
         if (open.Value() == 0) return;
         const Box shown = Shown();
         for (const float x : {shown.x, shown.Right()}) {
             Draw(frame, {archive, "roller"}, {x - 30, sea.y - 60, 60, sea.height + 120}, OrderOf(Rollers));
         }
-        if (open.Value() == 1 && !route.empty()) Sail(frame);
+        if (open.Value() == 1 && !route.empty()) Sail(frame, stage.Opacity);
     }
 
     bool HoldsStory() const override { return open.IsMoving(); }
@@ -155,28 +161,32 @@ private:
         return {whole.x + (whole.width - width) / 2, whole.y, width, whole.height};
     }
 
-    void SendMap(Frame& frame) {
+    void SendMap(Frame& frame, float opacity) {
+        sentOpacity = opacity;
         sentOpen = open.Value();
         if (sentOpen == 0) return End(frame);
         auto& sprites = frame.List<Msg::RscMapSpriteList>().Sprites = WholeMap();
         const Box shown = sentOpen < 1 ? Shown() : canvas;
-        for (MapSprite& sprite : sprites) sprite.Shader.Scissor2d = {shown.x, 0, shown.Right(), canvas.height};
+        for (MapSprite& sprite : sprites) {
+            sprite.Shader.Scissor2d = {shown.x, 0, shown.Right(), canvas.height};
+            SetOpacity(sprite, opacity);
+        }
     }
 
-    void Sail(Frame& frame) {
+    void Sail(Frame& frame, float opacity) {
         const auto legs = static_cast<float>(route.size() - 1);
         if (legs > 0) sailed.To(legs, 1 + legs * secondsOfLeg);
         sailed.Step();
         constexpr float dashesOfLeg = 10;
         for (float dash = 0; dash < sailed.Value() * dashesOfLeg; ++dash) {
             const float end = std::min((dash + 0.6f) / dashesOfLeg, sailed.Value());
-            DrawDash(frame, Along(route, dash / dashesOfLeg), Along(route, end));
+            DrawDash(frame, Along(route, dash / dashesOfLeg), Along(route, end), opacity);
         }
         Draw(frame, {archive, "boat"}, Around(Along(route, sailed.Value()) - Point(0, 14), 72), OrderOf(Boat));
     }
 
     Glide open;
-    float sentOpen = 0;
+    float sentOpen = 0, sentOpacity = 1;
     std::vector<size_t> route;
     Glide sailed;  // legs
 };

@@ -20,6 +20,7 @@ public:
 
     void Step(Frame& frame, Stage& stage) override {
         change.Step();
+        stage.HasPlace = true;
         // A shaken picture is larger, so that its edge stays outside the window.
         const float spare = 4 * std::max(std::abs(stage.ShiftX), std::abs(stage.ShiftY));
         Box box = Covering({.width = frame.Window.width + spare, .height = frame.Window.height + spare});

@@ -49,7 +49,7 @@ std::vector<Shard> BreakPane() {
     return shards;
 }
 
-void AddShard(const Shard& shard, float seconds, const Box& window,
+void AddShard(const Shard& shard, float seconds, float opacity, const Box& window,
               Msg::SpriteBurstList::Types::SpriteBurstListInfo& to) {
     const Point middle = shard.Middle(), away = middle - blow;
     const float distance = std::abs(away);
@@ -64,7 +64,6 @@ void AddShard(const Shard& shard, float seconds, const Box& window,
         to.Posuv.insert(to.Posuv.end(), {at.real(), at.imag()});
     }
     const Colour lit = Mixed(Inks::fog, Inks::white, std::abs(facing));
-    const float opacity = (secondsCracked + secondsFalling - seconds) / 0.3f;
     for (const Point corner : shard.corners) {
         to.Posuv.insert(to.Posuv.end(),
                         {(corner.real() - window.x) / window.width, (corner.imag() - window.y) / window.height});
@@ -76,7 +75,7 @@ class Shatter : public Act {
 public:
     void Strike() { Enter(Phase::Clearing); }
 
-    void Step(Frame& frame, Stage&) override {
+    void Step(Frame& frame, Stage& stage) override {
         ++frames;
         if (phase == Phase::Clearing && frames > framesForSheet) {
             frame.Send<Msg::ScreenCaptureRequest>().CaptureType = 1;  // without any content it might not arrive
@@ -86,7 +85,7 @@ public:
             if (frames > framesOfPatience) Enter(Phase::Over);
         }
         if (phase == Phase::Breaking && Seconds() >= secondsCracked + secondsFalling) Enter(Phase::Over);
-        if (phase == Phase::Breaking) Show(frame);
+        if (phase == Phase::Breaking) Show(frame, stage.Opacity);
     }
 
     bool HoldsStory() const override {
@@ -103,13 +102,14 @@ private:
     }
     float Seconds() const { return static_cast<float>(frames) / framesPerSecond; }
 
-    void Show(Frame& frame) const {
+    void Show(Frame& frame, float ofStory) const {
+        const float secondsLeft = secondsCracked + secondsFalling - Seconds();
         // Bare paper shows in the cracks, and hides how the scene behind is changed.
-        const float paper = (secondsCracked + secondsFalling - Seconds()) / 0.7f;
-        Fill(frame, frame.Window, Order::effects + 90, Faded(Inks::paper, paper));
+        Fill(frame, frame.Window, Order::effects + 90, Faded(Inks::paper, secondsLeft / 0.7f));
         auto& burst = frame.List<Msg::SpriteBurstList>().Sprites.emplace_back();
         burst.Header.SortOrderNo = Order::effects + 91;
-        for (const Shard& shard : shards) AddShard(shard, Seconds(), frame.Window, burst);
+        const float opacity = std::min(secondsLeft / 0.3f, ofStory);
+        for (const Shard& shard : shards) AddShard(shard, Seconds(), opacity, frame.Window, burst);
     }
 
     const std::vector<Shard> shards = BreakPane();

@@ -45,6 +45,8 @@ public:
     Msg::QavEventDrama drama;  // as the last frame showed it
     std::vector<std::string> texts;
     std::vector<Msg::SpriteList::Types::SpriteInfo> sprites;
+    Msg::RscMapSpriteList map;  // the last changes
+    Msg::LineList lines;
     std::set<std::string> openFiles;
     std::vector<std::string> media;
     std::string error;
@@ -80,6 +82,8 @@ private:
             for (const auto& text : list->Texts) texts.push_back(Msg::TextOf(text.Codes));
         }
         if (const auto* list = dynamic_cast<const Msg::SpriteList*>(&message)) sprites = list->Sprites;
+        if (const auto* list = dynamic_cast<const Msg::RscMapSpriteList*>(&message)) map = *list;
+        if (const auto* list = dynamic_cast<const Msg::LineList*>(&message)) lines = *list;
         if (const auto* list = dynamic_cast<const Msg::MediaList*>(&message)) {
             for (const auto& info : list->Media) media.push_back(std::to_string(info.Channel) + " " + info.FilePath);
         }
@@ -208,6 +212,42 @@ TEST(StoryLibrary, AStoryThatIsCutShortLeavesNothingBehind) {
     EXPECT_EQ(board, (std::vector<std::string>{"drawn", "hidden", "drawn"}));
     EXPECT_EQ(game.drama.Mode, Drama::Ready);
     EXPECT_TRUE(game.sprites.empty() && game.texts.empty() && game.openFiles.empty());
+}
+
+TEST(StoryLibrary, TheBoardStaysBehindAStoryWithoutAPlace) {
+    int frames = 0;
+    RecordingGame game([&](RecordingGame& g) {
+        AskFor("ind001", g);
+        frames += g.drama.Mode == Drama::RunEvent;
+        EXPECT_EQ(g.drama.IsIndividual, g.drama.Mode == Drama::RunEvent);
+        if (g.frames == 100) g.Say<Msg::TerminateRequest>();
+    });
+    game.Write("sto001.story", "character runa left\nwait 60\n");
+    game.Run();
+    EXPECT_GT(frames, 50);
+}
+
+TEST(StoryLibrary, TheChartFadesWithAStoryOverTheBoard) {
+    std::map<uint32_t, int> alphaOfHash;  // the game keeps the first colours that it gets with a hash
+    int faintestMap = 255, faintestLine = 255;
+    bool isDeleted = false;
+    RecordingGame game([&](RecordingGame& g) {
+        AskFor("ind001", g);
+        if (g.frames == 150) g.Say<Msg::QavEventDramaRequest>().EventEndReq = true;
+        if (g.frames == 180) g.Say<Msg::TerminateRequest>();
+        for (const auto& sprite : g.map.Sprites) {
+            const int alpha = alphaOfHash.emplace(sprite.VertexHash, sprite.ColorMul[0].A).first->second;
+            if (g.frames > 150) faintestMap = std::min(faintestMap, alpha);
+        }
+        if (g.frames <= 150) return;
+        for (const auto& line : g.lines.Lines) faintestLine = std::min(faintestLine, line.Color & 255);
+        isDeleted |= g.map.DeleteMap;
+    });
+    game.Write("sto001.story", "chart ostwick chalk\nwait 60\n");
+    game.Run();
+    EXPECT_LT(faintestMap, 20);
+    EXPECT_LT(faintestLine, 20);
+    EXPECT_TRUE(isDeleted);
 }
 
 TEST(StoryLibrary, KeepsItsPaceInASlowerGameWhichMissesNothing) {
