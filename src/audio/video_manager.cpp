@@ -113,8 +113,8 @@ void VideoManager::LoadAsset(const std::string& filePath) {
             .Then(this,
                   [=, this, current = request] {
                       if (current != request) return;
-                      videoClipAb_ = ResourceCache::Reference(*video.Value());
-                      soundClipAb_ = ResourceCache::Reference(*sound.Value());
+                      videoClipAb_ = {*video.Value()};
+                      soundClipAb_ = {*sound.Value()};
                       const auto source = AudioManager::Instance->VideoAudioSource();
                       source->SetClip((*sound.Value())->LoadAsset<Sound>(names.asset));
                       Prepare((*video.Value())->LoadAsset<Movie>(names.asset), false);
@@ -183,7 +183,16 @@ void VideoManager::Stop() {
 
 void VideoManager::ReleaseVideo() {
     LogStep("[VideoManager] ReleaseVideo");
-    videoClipAb_ = soundClipAb_ = {};
+    videoClipAb_.Release("Video");
+    soundClipAb_.Release("Sound");
+}
+
+void VideoManager::HeldBundle::Release(std::string_view kind) {
+    if (!entry) return;
+    LogStep("[VideoManager] ReleaseVideo : Before {} RefCount = {}", kind, entry->RefCount);
+    reference = {};
+    LogStep("[VideoManager] ReleaseVideo : After {} RefCount = {}", kind, entry->RefCount);
+    entry = nullptr;
 }
 
 void VideoManager::OnVideoFinish() { Report(Status::MediaItemStatusPlayend, true); }

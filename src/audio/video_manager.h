@@ -46,7 +46,13 @@ private:
     void ReleaseVideo();
     void Report(Msg::MediaStatusList::Types::MediaItemStatus status, bool played);
 
-    ResourceCache::Reference videoClipAb_, soundClipAb_;
+    struct HeldBundle {
+        ResourceCache::Entry entry;
+        ResourceCache::Reference reference{entry};
+
+        void Release(std::string_view kind);
+    };
+    HeldBundle videoClipAb_, soundClipAb_;
     bool isPlaying = false;
     int request = 0;   // counts them, so that nothing late disturbs the newest one
     int prepared = 0;  // the one whose movie is being made ready
