@@ -3,9 +3,9 @@
 #include "audio/audio_system.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/routines/story_battle.h"
-#include "game/training/setup/setup_steps.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 
 using Story = StoryEvent::Titles;
 using Tutorial = TutorialEvent::Titles;
@@ -46,5 +46,5 @@ Routine playBeginningStoryEvent() {
         co_await playStoryEvent(Story::ChangeIntoSwimsuits);
         co_await playTutorialEvent(Tutorial::TrainMode);
     }
-    SetupSteps::GoToPage("SelectCharacter", false);
+    ReplacePage("SelectCharacter", false);
 }

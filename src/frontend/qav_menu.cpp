@@ -16,6 +16,7 @@
 #include "ui/dialogs/loading_modal.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/app_browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(QavMenu) {
@@ -182,8 +183,11 @@ void QavMenu::GoToShop() {
     if (InBugWorld()) return;
     SGPC->LockGamePadInputAndClearSelect(true);
     if (std::exchange(onChanging, true)) return;
-    if (EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::Shop)) return GoToPage("QavVendingPage");
-    StartRoutine(playTutorialEventThenGoPage(TutorialEvent::Titles::Shop, "QavVendingPage"));
+    if (EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::Shop)) {
+        ReplacePage("QavVendingPage");
+    } else {
+        StartRoutine(playTutorialEventThenGoPage(TutorialEvent::Titles::Shop, "QavVendingPage"));
+    }
 }
 
 Routine QavMenu::playTutorialEvent(TutorialEvent::Titles title) {
@@ -200,9 +204,7 @@ Routine QavMenu::playTutorialEventThenGoPage(TutorialEvent::Titles title, std::s
     Browser::Instance->Fader->SetFader(Color::Black(), 1);
     AppBrowser::Instance->ShowCurtanByPage(false);
     co_await CurtainStands();
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = true;
-    Browser::GoTo(page, option).Then(nullptr, [] { Browser::FadeIn(1); });
+    ReplacePage(page, false).Then(nullptr, [] { Browser::FadeIn(1); });
 }
 
 void QavMenu::GoToOption() { StartRoutine(ShowOption()); }
@@ -235,13 +237,13 @@ Routine QavMenu::ShowOption() {
 void QavMenu::GoToEventGallery() {
     if (InBugWorld()) return;
     SGPC->LockGamePadInput();
-    GoToPage("QavEventGalleryMenu");
+    ReplacePage("QavEventGalleryMenu");
 }
 
 void QavMenu::GoToMirelFollower() {
     if (InBugWorld()) return;
     SGPC->LockGamePadInput();
-    GoToPage("QavMirelFollower");
+    ReplacePage("QavMirelFollower");
 }
 
 // The credits give the gamepad back.
@@ -266,13 +268,7 @@ void QavMenu::BackToTitle() {
     SGPC->LockGamePadInputAndClearSelect();
     SimpleGuideController::HideGuide();
     AudioSystem::Common_CancelSe();
-    GoToPage("QavTitle");
-}
-
-void QavMenu::GoToPage(const std::string& page) {
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = option->Fade = true;
-    Browser::GoTo(page, option);
+    ReplacePage("QavTitle");
 }
 
 void QavMenu::PlaySelectSe() {

@@ -51,7 +51,6 @@ private:
     Routine playTutorialEvent(TutorialEvent::Titles title);
     Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
     void CheckMirelMission();
-    void GoToPage(const std::string& page);
     void SetUsable(bool usable);
 
     bool onChanging = false;  // an entry leads away

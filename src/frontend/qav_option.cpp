@@ -12,6 +12,7 @@
 #include "game/training/routines/qav_event_drama_view.h"
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
+#include "ui/dialogs/notices.h"
 #include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -303,7 +304,7 @@ Routine QavOption::AskForRestart() {
     question.UseBackGround = true;
     SGPC->LockGamePadInputAndClearSelect();
     const auto restart = co_await YesNoDialogueModal::Ask(question);
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     if (restart.value_or(false)) {
         CommonTextManager::CurrentUseLanguage = TextLanguage;
         CommonTextManager::Instance->CheckCurrentUsedLanguage();

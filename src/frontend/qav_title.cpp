@@ -15,6 +15,7 @@
 #include "ui/dialogs/loading_modal.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/pages/ui_loading.h"
 #include "ui/texts/common_text_manager.h"
@@ -66,9 +67,7 @@ Routine QavTitle::StartLoading(std::string scene) {
     if (!scene.empty()) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);
     if (GameSetting::KvNativeEnabled) co_await QavEventDramaView::WaitForReady();
     if (scene == board) {
-        const auto option = std::make_shared<PageOption>();
-        option->ClearHistory = option->Fade = true;
-        Browser::GoTo("TalentPlanGame", option);
+        ReplacePage("TalentPlanGame");
     }
     if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
     co_await Until([] { return !Browser::ExistModal("LoadingModal"); });

@@ -5,7 +5,9 @@ program=$1
 steps=$(dirname "$(realpath "${BASH_SOURCE[0]}")")/steps
 folder=$(mktemp -d)
 data=$folder/data # where the sessions store
-trap 'rm -rf "$folder"' EXIT
+copy=
+clean_up() { rm -rf "$folder" "$copy"; }
+trap clean_up EXIT
 mkfifo "$folder/told"
 touch "$folder/log" # of the last session
 
@@ -16,6 +18,16 @@ fail() {
 }
 
 new_player() { rm -rf "$data"; }
+
+# From here on the program is one in $copy, where its content consists of links that a test may replace.
+copy_the_game() {
+    local build
+    build=$(dirname "$(realpath "$program")")
+    copy=$(mktemp -d "$build/copy-XXXXXX")
+    ln "$program" "$build/libstory.so" "$copy" # it finds its content and its stories beside it
+    cp -rs "$(realpath "$build/content")" "$copy/content"
+    program=$copy/skarnholt
+}
 
 session() { # NAME [OPTION…]: plays $folder/NAME.play
     "$program" --headless --data "$data" --play "$folder/$1.play" "${@:2}" >"$folder/log" 2>&1

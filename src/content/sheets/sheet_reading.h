@@ -21,6 +21,14 @@ std::string TrimmedCell(const SheetRow& row, size_t cell);
 std::optional<int> NumberInCell(const SheetRow& row, size_t cell);  // none for anything but a whole number
 std::vector<int> NumbersInCell(const SheetRow& row, size_t cell);   // "31" or "31/32"
 
+// A value of an enumeration, written as its number.
+template <class E>
+E NumberedCell(const SheetRow& row, size_t cell) {
+    const auto value = static_cast<E>(row.Int(cell));
+    if (EnumName(value).empty()) row.Fail(cell, fmt::format("the number of a {}", TypeName<E>()));
+    return value;
+}
+
 // The word by which a sheet names a value.
 template <class E>
 using Keyword = std::pair<std::string_view, E>;

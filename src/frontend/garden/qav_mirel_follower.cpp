@@ -19,6 +19,7 @@
 #include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/screen_locker.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
@@ -226,5 +227,5 @@ void QavMirelFollower::GoToQavMenu() {
     SGPC->LockGamePadInputAndClearSelect();
     AudioSystem::PlaySe("J7_SE_004");
     SimpleGuideController::SkipShowGuideOnce();
-    SetupSteps::GoToPage("QavMenu");
+    ReplacePage("QavMenu");
 }

@@ -20,6 +20,7 @@
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
@@ -180,7 +181,5 @@ void QavEventGalleryMenu::GoToQavMenu() {
     StopInput();
     AudioSystem::PlaySe("J7_SE_004");
     SimpleGuideController::SkipShowGuideOnce();
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = option->Fade = true;
-    Browser::GoTo("QavMenu", option);
+    ReplacePage("QavMenu");
 }

@@ -25,3 +25,7 @@ Promise<bool> Question(ShopYesNoDialogueOption trade) {
     trade.yesNoWindowType = YesNoWindowType::Shop;
     return Show(std::move(trade));
 }
+
+Until DialogsAreGone() {
+    return Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+}

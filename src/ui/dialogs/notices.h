@@ -14,3 +14,5 @@ Promise<> Notice(std::string message, YesNoDialogueOption look = {});
 // Yes or no; with `OnlyYes`, one button.
 Promise<bool> Question(std::string message, YesNoDialogueOption look = {});
 Promise<bool> Question(ShopYesNoDialogueOption trade);
+
+Until DialogsAreGone();  // for a notice that may follow one which nobody waited for

@@ -2,11 +2,7 @@
 # Skips the performances of every machine, for one turn and for ten, at moments from their beginning to past their end.
 # The results follow each time, and the next draw is not disturbed.
 #     check_capsules_skip.sh PROGRAM
-set -euo pipefail
-
-steps=$(dirname "$(realpath "$0")")/../steps
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
+source "$(dirname "$0")/../sessions.sh"
 
 sweep() { # MACHINE TURN_BUTTON SECONDS…
     local machine=$1 button=$2
@@ -28,9 +24,4 @@ sweep() { # MACHINE TURN_BUTTON SECONDS…
         sweep $machine TenTurnButton 0 2.3 4.7 7.1 12.9
     done
     echo quiet
-} >"$folder/skips.play"
-
-"$1" --headless --seed 1 --play "$folder/skips.play" >"$folder/log" 2>&1 || {
-    tail -n 40 "$folder/log" >&2
-    exit 1
-}
+} | play

@@ -1,29 +1,16 @@
 #!/usr/bin/env bash
 # A program that is closed while the die is in the air finds that throw again, whatever the dice of the next start.
 #     check_throw.sh PROGRAM
-set -euo pipefail
+source "$(dirname "$0")/../sessions.sh"
 
-program=$1
-steps=$(cd "$(dirname "$0")/../steps" && pwd)
-folder=$(mktemp -d)
-trap 'rm -rf "$folder"' EXIT
-
-play() { # SEED < SCRIPT
-    cat >"$folder/script"
-    "$program" --headless --data "$folder/data" --seed "$1" --play "$folder/script" >"$folder/log" 2>&1 || {
-        tail -n 60 "$folder/log" >&2
-        exit 1
-    }
-}
-
-play 1 <<END
+play <<END
 include $steps/moving_first_throw.play
 run place 32
 run die 6 3
 click ThrowDiceModal/DiceButton
 END
 
-play 2 <<END
+play --seed 2 <<END
 include $steps/voyage_title.play
 run resume
 wait MoveHint

@@ -19,11 +19,11 @@ using Equipment = IkuseiEquipmentList::EquipmenetList;
 
 namespace {
 
-constexpr int UsualLevelCap = 99, HighestLevel = 100;
+constexpr int HighestLevel = 100;
 const YesNoDialogueOption Staying{.yesNoWindowType = YesNoWindowType::Rectangle};
 const YesNoDialogueOption Passing{.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle};
 
-int LevelCap() { return RunState::Current ? RunState::Current->LevelCap() : UsualLevelCap; }
+int LevelCap() { return RunState::Current ? RunState::Current->LevelCap() : RunState::OrdinaryLevelCap; }
 
 void ReleaseCurtain() {
     AppBrowser::Instance->ShowCurtanByPage(false);

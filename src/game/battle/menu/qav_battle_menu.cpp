@@ -12,6 +12,7 @@
 #include "game/battle/party/tab_strip.h"
 #include "game/battle/rules/missions.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/record_routines.h"
 #include "save/simple_save_text_file.h"
@@ -293,11 +294,7 @@ Routine QavBattleMenu::OpenNextGroup(int group) {
 }
 
 Routine QavBattleMenu::CheckJinkiSoldStatus() {
-    using enum QavIkuseiEnums::EnemyRole;
-    static constexpr std::array grivvels{IKUSEI_ENEMY_ROLE_SHIMA_1_GRIVVEL, IKUSEI_ENEMY_ROLE_SHIMA_2_GRIVVEL,
-                                         IKUSEI_ENEMY_ROLE_SHIMA_3_GRIVVEL, IKUSEI_ENEMY_ROLE_SHIMA_4_GRIVVEL,
-                                         IKUSEI_ENEMY_ROLE_SHIMA_LAST_GRIVVEL};
-    for (const auto grivvel : grivvels) co_await CheckIsJinkiUnlock(grivvel);
+    for (const auto grivvel : GrivvelRoles) co_await CheckIsJinkiUnlock(grivvel);
 }
 
 // ---- for the debug menu

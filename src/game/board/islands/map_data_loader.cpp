@@ -29,7 +29,6 @@
 namespace {
 
 constexpr int dieFaces = 6;
-constexpr int firstFoggedIsland = 2, lastIsland = 5;
 
 void SetCameraFor(MapName map) {
     const bool isInside = map != MapName::MainMap;
@@ -140,7 +139,7 @@ void MapDataLoader::SpawnPawn() {
         trainee.InitializeMissionLog();
     }
     const int id = trainee.CharacterInfo.m_ID;
-    QavEventDramaView::SetMainCharacterRequest(ParseNumber<int>(trainee.CharacterInfo.SpriteId).value_or(-2) + 1);
+    QavEventDramaView::SetMainCharacter(trainee.CharacterInfo.SpriteId);
     Log::Info(" Final M_ID ={}", id);
 
     if (!CharacterDataManager::Instance->HasCharacter(id)) Log::Error(" Fail to load target character ID  => {}", id);
@@ -280,10 +279,17 @@ Ref<Masu> MapDataLoader::ChangeToLevelMasu(Ref<Masu> beaten, bool bindToPlayer) 
     return square;
 }
 
+void MapDataLoader::ClearForGood(Ref<Masu> beaten, bool bindToPlayer) {
+    const MasuType kind = beaten->GetMasuType();
+    if (!KindOnceBeaten(kind)) return;
+    if (!GameMaster().HasCleared(kind)) GameMaster().LastUnlockBossMap.emplace_back(EnumName(kind));
+    ChangeToLevelMasu(beaten, bindToPlayer);
+}
+
 // ---- the fogs
 
 void MapDataLoader::setupIngoreObjects() {
-    for (int island = firstFoggedIsland; island <= lastIsland; ++island) {
+    for (int island = FirstFoggedIsland; island <= LastIsland; ++island) {
         auto& hidden = IgnoreIslandObjectsCache[island] = World::FindAllTagged(fmt::format("IgnoreI0{}", island));
         for (const auto& object : hidden) object->SetActive(false);
     }

@@ -60,6 +60,7 @@ public:
     void CheckUnlockMass();
     // What is left of one of them: the figure goes, and a level square takes its place. Other kinds stay as they are.
     Ref<Masu> ChangeToLevelMasu(Ref<Masu> beaten, bool bindToPlayer);
+    void ClearForGood(Ref<Masu> beaten, bool bindToPlayer);  // the same, and the run remembers it
 
     // The islands.
     void DoUnlockFog(int islandID);        // at once

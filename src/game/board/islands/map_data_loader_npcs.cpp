@@ -4,7 +4,6 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "engine/services/random.h"
-#include "game/board/effects/effect_spawn_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/npc_choice.h"
@@ -141,9 +140,7 @@ void MapDataLoader::CreateChallengeCardNPC(int npcID) {
     token->GetObject().SetParent(Maps.front());  // it stays outside while the pawn is in a building
     DressNPC(*token, character);
     PutChallengerOnItsSquare();
-    if (token->CheckHasEffect("CharaPower")) return;
-    const Ref<Object> holder = token->CharacterEffectContainer;
-    token->AddEffect(EffectSpawnManager::SpawnInNormalEffect("CharaPower", Vector3(0), holder, true));
+    token->ShowAura(true);
 }
 
 void MapDataLoader::PutChallengerOnItsSquare() {

@@ -236,13 +236,9 @@ MasuSelecter::Squares MasuSelecter::GetMasusByDungeon() const {
 }
 
 std::vector<MainIslands> MasuSelecter::GetUnlockIslands() const {
-    std::vector<MainIslands> open;
+    const auto open = RunState::Current ? RunState::Current->GetUnlockIslands() : std::vector<MainIslands>();
     std::vector<std::string_view> names;
-    for (int id = 0; id <= static_cast<int>(MainIslands::SHIMA_5); ++id) {
-        if (!RunState::Current || !RunState::Current->IsIslandOpen(id)) continue;
-        open.push_back(static_cast<MainIslands>(id));
-        names.push_back(EnumName(open.back()));
-    }
+    for (const MainIslands island : open) names.push_back(EnumName(island));
     Log::Info("Unlock Islands = {}", fmt::join(names, ","));
     return open;
 }

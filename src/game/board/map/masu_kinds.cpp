@@ -28,8 +28,8 @@ int KindIndex(MasuType kind) {
 bool IsGrivvel(MasuType kind) { return Among(kind, MasuType::BattleBoss_10, MasuType::BattleBoss_50); }
 
 std::optional<int> IslandOpenedBy(MasuType kind) {
-    if (!Among(kind, MasuType::BattleBoss_10, MasuType::BattleBoss_40)) return std::nullopt;
-    return KindIndex(kind) / 10 + 1;
+    const int next = KindIndex(kind) / 10 + 1;
+    return IsGrivvel(kind) && next <= LastIsland ? std::optional(next) : std::nullopt;
 }
 
 std::optional<MasuType> KindOnceBeaten(MasuType kind) {

@@ -9,6 +9,9 @@
 std::string_view KindToken(MasuType kind);
 int KindIndex(MasuType kind);  // 0 when the name has none
 
+// Islands count from 0. Those between these two lie under fog until the Grivvel of the island before has fallen.
+constexpr int FirstFoggedIsland = 2, LastIsland = 5;
+
 // The guardians of the islands, who stand on their squares as figures.
 bool IsGrivvel(MasuType kind);
 // The island from which the fog lifts when the boss of this square falls.

@@ -56,11 +56,16 @@ bool IsChallengeSquare(const Masu& square) {
     return ToLower(square.GetObject().Name).find("npcchallenge") != std::string::npos;
 }
 
-Ref<Masu> FindChallengeSquare() {
-    for (const Ref<Masu>& square : MasuSelecter::Instance->GetAllMasuList()) {
-        if (IsChallengeSquare(*square)) return square;
-    }
-    return nullptr;
+Ref<Masu> FirstSquareOf(MasuType kind) {
+    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto found = std::ranges::find(squares, kind, &Masu::GetMasuType);
+    return found == squares.end() ? nullptr : *found;
+}
+
+Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&)) {
+    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto found = std::ranges::find_if(squares, [fits](const Ref<Masu>& square) { return fits(*square); });
+    return found == squares.end() ? nullptr : *found;
 }
 
 static std::string_view ShortNameOf(const Masu& square) {

@@ -27,7 +27,11 @@ bool IsBridge(const Masu& square);
 
 // Where a challenger waits: its name holds "NpcChallenge", in any letter case.
 bool IsChallengeSquare(const Masu& square);
-Ref<Masu> FindChallengeSquare();  // of the map that is shown
+
+// Of the map that is shown; none when it has no such square.
+Ref<Masu> FirstSquareOf(MasuType kind);
+Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&));
+inline Ref<Masu> FindChallengeSquare() { return FirstSquareWhere(IsChallengeSquare); }
 
 // A map may name squares "…_14", "…_15", "…_41" and "…_51". Between two of them the pawn goes a fixed way, whatever
 // their places say: up for the first two, down for the others. None for all other squares.

@@ -6,6 +6,7 @@
 #include "engine/draw/mesh_renderer.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
+#include "game/board/effects/effect_spawn_manager.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/character_foot_print.h"
 #include "game/board/run/qav_game_master.h"
@@ -86,4 +87,11 @@ void BoardToken::ClearTargetEffect(std::string_view name) {
         if (IsCalledLike(effect, name)) Destroy(std::exchange(effect, nullptr));
     }
     std::erase(CharacterEffect, nullptr);
+}
+
+void BoardToken::ShowAura(bool shown) {
+    constexpr const char* aura = "CharaPower";
+    if (!shown) return ClearTargetEffect(aura);
+    if (CheckHasEffect(aura)) return;
+    AddEffect(EffectSpawnManager::SpawnInNormalEffect(aura, Vector3(0), CharacterEffectContainer, true));
 }

@@ -59,6 +59,7 @@ public:
     bool CheckHasEffect(std::string_view name);
     void ClearTargetEffect(std::string_view name);
     void ClearEffect() { ClearTargetEffect(""); }
+    void ShowAura(bool shown);  // of a challenger, and of a sporting pawn
 
 protected:
     void SetHeight(float height) { Body->Scale = Shadow->Scale = Vector3(height); }

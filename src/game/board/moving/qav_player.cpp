@@ -380,9 +380,7 @@ Routine QavPlayer::DoCharacterLanding() {
 }
 
 Ref<Masu> QavPlayer::GetRandomMass(MasuType type) {
-    for (const Ref<Masu>& square : MasuSelecter::Instance->GetAllMasuList()) {
-        if (square->masuType == type) return square;
-    }
+    if (const Ref<Masu> square = FirstSquareOf(type)) return square;
     throw std::runtime_error(fmt::format("the map has no square {}", EnumName(type)));
 }
 

@@ -5,7 +5,6 @@
 #include "core/util/for_now.h"
 #include "engine/services/random.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
-#include "game/board/effects/effect_spawn_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/map/challenge_event_data_manager.h"
 #include "game/board/moving/challenge_letter_modal.h"
@@ -28,7 +27,6 @@ using Tokens = std::vector<Ref<QavPlayer>>;
 
 constexpr float aside = 0.3f;  // how far two who meet stand from the middle of their square
 constexpr float strollTime = 1.25f, fadeTime = 1;
-constexpr const char* challengersAura = "CharaPower";
 
 Tokens ActiveTokens() {
     Tokens tokens;
@@ -126,10 +124,7 @@ bool QavPlayer::getChallengeCardThisTime() {
 }
 
 Routine QavPlayer::PlayGetChallengeCardPerformance(NPCList npc, Ref<QavPlayer> token) {
-    if (!token->CheckHasEffect(challengersAura)) {
-        token->AddEffect(EffectSpawnManager::SpawnInNormalEffect(challengersAura, Vector3(0),
-                                                                 token->CharacterEffectContainer, true));
-    }
+    token->ShowAura(true);
     AudioSystem::PlaySe("QAV_SE_039");
     BoardCameras().SetNormalCameraDampTime(0);
     co_await Seconds(1);
@@ -155,7 +150,7 @@ Routine QavPlayer::DoSetChallengeNPCAndMoveCamera(NPCList npc, Ref<QavPlayer> to
     BoardCameras().SetNormalCameraDampTime(20);
     token->needSaveNpc = false;
     GameMaster().mapLoader->CreateChallengeCardNPC(npc.m_Id);
-    token->ClearTargetEffect(challengersAura);
+    token->ShowAura(false);
     token->GetObject().SetActive(false);
 
     const Ref<Object> aim = GameMaster().CameraFollowAndAimTarget;

@@ -11,6 +11,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/board_graph.h"
+#include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
@@ -76,12 +77,8 @@ Routine DoWhatTheSquareDoes(Ref<Masu> square) {
 
 // The harbour, or in a building its door.
 Ref<Masu> PlaceOfRecovery() {
-    const bool inside = GameMaster().mapLoader->CurrentMapName != MapName::MainMap;
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
-    const auto found = std::ranges::find_if(squares, [inside](const Ref<Masu>& square) {
-        return inside ? square->CompareMasuTypeByString("Entrance") : square->GetMasuType() == MasuType::Start_1;
-    });
-    return found == squares.end() ? nullptr : *found;
+    if (GameMaster().mapLoader->CurrentMapName == MapName::MainMap) return FirstSquareOf(MasuType::Start_1);
+    return FirstSquareWhere([](const Masu& square) { return IsEntranceKind(square.GetMasuType()); });
 }
 
 Routine Recover(Ref<QavPlayer> pawn) {
@@ -91,7 +88,7 @@ Routine Recover(Ref<QavPlayer> pawn) {
     co_await PlayMusicOfThePlace();
     BoardCameras().ChangeToNormalState();
     co_await fade.In(1.5f);
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     co_await Notice(Phrase("msg_battle_defeat"), {.yesNoWindowType = YesNoWindowType::Rectangle});
 
     BoardCameras().SetNormalCameraDampTime(20);

@@ -36,7 +36,7 @@ Routine ShowNothingHappenMessage() {
 
 Routine ShowFishRotMessage() {
     co_await Seconds(Pause);
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     co_await SmallNotice("msg_sake_rot");
     QAVGameMaster::Instance->IsShowFishRotMessage = false;
 }

@@ -1,11 +1,10 @@
 #include "game/board/run/board_tutorials.h"
 
-#include <algorithm>
-
 #include "content/cache/pool_behaviour.h"
 #include "engine/animation/tween.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_move_direction_hint.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
@@ -90,12 +89,6 @@ Routine ImgTutorialProcess(Keys keys, std::string spriteName) {
     const auto option = std::make_shared<InGameImageMessageModalOption>();
     option->SpriteName = std::move(spriteName);
     return Tell("InGameImageMessageModal", option, std::move(keys));
-}
-
-Ref<Masu> FirstSquareOf(MasuType kind) {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
-    const auto found = std::ranges::find(squares, kind, &Masu::GetMasuType);
-    return found == squares.end() ? nullptr : *found;
 }
 
 void ClearTheView() {

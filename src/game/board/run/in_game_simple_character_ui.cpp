@@ -6,10 +6,10 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
-#include "game/board/effects/effect_spawn_manager.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/texts/phrase.h"
 
@@ -38,22 +38,13 @@ namespace {
 using QavIkuseiEnums::InclinationType;
 
 constexpr const char* TypeNames[] = {"", "sports", "intelli", "variety"};
-constexpr auto PowerEffect = "CharaPower";
 constexpr Color PlainColor{68 / 255.0f, 72 / 255.0f, 73 / 255.0f, 1};
-constexpr float ExperienceOfALevel = 100;
 
 size_t TypeIndex() { return static_cast<size_t>(Trainee().CharacterInfo.InclinationType); }
 
 void Fill(const Ref<Image>& bar, float share) {
     Tween::KillAll(bar);
     Tween::FillAmount(bar, share, 0.5f);
-}
-
-void LightUpPawn() {
-    const auto pawn = QAVGameMaster::Instance->Player;
-    if (pawn->CheckHasEffect(PowerEffect)) return;
-    pawn->AddEffect(
-        EffectSpawnManager::SpawnInNormalEffect(PowerEffect, Vector3(0), pawn->CharacterEffectContainer, true));
 }
 
 }  // namespace
@@ -77,7 +68,7 @@ void InGameSimpleCharacterUi::UpdateUi() {
     const CharacterBaseProperty& stats = trainee.Property.BaseProperty;
     Lv->SetText(fmt::format("LV:{}", stats.m_Lv));
     Hp->SetText(fmt::format("{}/{}", trainee.CurrentHp, maxHp));
-    Fill(Exp, static_cast<float>(stats.m_exp) / ExperienceOfALevel);
+    Fill(Exp, static_cast<float>(stats.m_exp) / ExperiencePerLevel);
     Fill(HpBar, static_cast<float>(trainee.CurrentHp) / static_cast<float>(std::max(maxHp, 1)));
 
     const FightingFigures figures = BoardFigures(trainee);
@@ -91,13 +82,14 @@ void InGameSimpleCharacterUi::ShowFigure(Text& label, int figure, bool isUp) con
 }
 
 void InGameSimpleCharacterUi::ShowInclination() {
-    if (Trainee().CharacterInfo.InclinationType == InclinationType::Sports) LightUpPawn();
+    const bool isSporting = Trainee().CharacterInfo.InclinationType == InclinationType::Sports;
+    if (isSporting) QAVGameMaster::Instance->Player->ShowAura(true);
     SetBuff(typeBuffs.at(TypeIndex()));
 }
 
 void InGameSimpleCharacterUi::HideInclination() {
     SetBuff(nullptr);
-    QAVGameMaster::Instance->Player->ClearTargetEffect(PowerEffect);
+    QAVGameMaster::Instance->Player->ShowAura(false);
 }
 
 void InGameSimpleCharacterUi::SetBuff(const std::shared_ptr<Sprite>& sprite) {

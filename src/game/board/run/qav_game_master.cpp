@@ -146,6 +146,8 @@ std::string QAVGameMaster::CreateSaveData() {
 
 bool QAVGameMaster::IsSleepByTrap() const { return Player && Player->isSleepByTrap; }
 
+bool QAVGameMaster::IsResting() const { return TalentPlanGame::Instance && TalentPlanGame::Instance->onSleepAction; }
+
 int QAVGameMaster::ChallengerId() const { return mapLoader->GetChallengeNPCID(); }
 
 // ---- cards

@@ -76,6 +76,7 @@ public:
     void CheckSaveData();
     std::string CreateSaveData() override;
     bool IsSleepByTrap() const override;
+    bool IsResting() const override;
     int ChallengerId() const override;
 
     // ---- cards

@@ -242,7 +242,7 @@ Routine TalentPlanGame::ShowSleepResult() {
     GameMaster().CostGameTurn();
     UpdateTurnInfo(false, true);
     pawn->AnimationManager->DoHappy();
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     co_await Notice(RestMessage(*card),
                     {.yesNoWindowType = YesNoWindowType::Rectangle, .UesSizeMockup = YesNoSzieType::X800_Y360});
     pawn->AnimationManager->DoIdle();
@@ -250,7 +250,7 @@ Routine TalentPlanGame::ShowSleepResult() {
     if (GameMaster().IsShowFishRotMessage) co_await BoardNotices::ShowFishRotMessage();
     co_await CheckCardbackpack();
     UpdateCharacterStatus();
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     co_await pawn->DoMoveNpcAnimation();
 }
 

@@ -14,6 +14,7 @@
 #include "ui/dialogs/notices.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/texts/phrase.h"
 
 namespace {
@@ -193,9 +194,7 @@ void TalentPlanGame::ChangeCameraToTopDown() {
 // ---- nothing calls these yet
 
 void TalentPlanGame::GoToResult() {
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = true;
-    Browser::GoTo("TalentPlanResult", option);
+    ReplacePage("TalentPlanResult", false);
 }
 
 void TalentPlanGame::BreakGame() { Log::Info("Break"); }

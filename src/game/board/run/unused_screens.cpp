@@ -3,6 +3,7 @@
 #include "engine/draw/image.h"
 #include "engine/objects/type.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 
 DESCRIBE(TalentPlanResult) {
     c.Base<Page>();
@@ -15,9 +16,7 @@ DESCRIBE(ExploreMapModal) {
 }
 
 void TalentPlanResult::BackToTrainingTitle() {
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = option->Fade = true;
-    Browser::GoTo("QavMenu", option);
+    ReplacePage("QavMenu");
 }
 
 void ExploreMapModal::SetMarkEnable(bool enable) { CenterSelectMark->SetSwitchedOn(enable); }

@@ -5,8 +5,8 @@
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/board/squares/island_unveiling.h"
+#include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/record/qav_user_data.h"
-#include "game/training/record/run_state.h"
 #include "game/training/routines/record_routines.h"
 
 DESCRIBE(BattleBossMasu) { c.Base<Masu>(); }
@@ -15,13 +15,11 @@ using QavIkuseiEnums::EnemyRole;
 
 namespace {
 
-constexpr int RolesPerIsland = 4, LastIsland = 5;
-
 // 1 to 5 for the battle group of a Grivvel.
 std::optional<int> IslandOfGrivvel(int group) {
-    const int island = group / RolesPerIsland + 1;
-    const bool isGrivvel = group % RolesPerIsland == static_cast<int>(EnemyRole::IKUSEI_ENEMY_ROLE_SHIMA_1_GRIVVEL);
-    return isGrivvel && island <= LastIsland ? std::optional(island) : std::nullopt;
+    const auto role = std::ranges::find(GrivvelRoles, static_cast<EnemyRole>(group));
+    if (role == std::end(GrivvelRoles)) return std::nullopt;
+    return static_cast<int>(role - GrivvelRoles) + 1;
 }
 
 Routine CelebrateGrivvel(int group, int island) {
@@ -55,10 +53,6 @@ Routine FightBoss(MasuType kind) {
 Routine BattleBossMasu::BlockAction() { return FightBoss(GetMasuType()); }
 
 void BattleBossMasu::ResetMasu(bool bindToPlayer) {
-    const MasuType kind = GetMasuType();
     if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
-    if (!KindOnceBeaten(kind)) return;
-    RunState& run = *RunState::Current;
-    if (!run.HasCleared(kind)) run.LastUnlockBossMap.emplace_back(EnumName(kind));
-    MapDataLoader::Instance->ChangeToLevelMasu(this, bindToPlayer);
+    MapDataLoader::Instance->ClearForGood(this, bindToPlayer);
 }

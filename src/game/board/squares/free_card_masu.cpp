@@ -70,7 +70,7 @@ Routine FreeCardMasu::BlockAction() {
     AudioSystem::PlaySe("J7_SE_156");
 
     const auto size = lines.size() < 3 ? YesNoSzieType::X1000_Y360 : YesNoSzieType::X1000_Y500;
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     co_await Notice(fmt::format("{}", fmt::join(lines, "\n")), {.UesSizeMockup = size});
     co_await Seconds(0.35f);
     co_await CheckCardbackpack();

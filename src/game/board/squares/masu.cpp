@@ -9,25 +9,10 @@
 #include "engine/services/log.h"
 #include "engine/space/collider.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/map/board_graph.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/masu_class_registry.h"
 #include "game/board/squares/shop_masu_trigger.h"
-
-namespace {
-
-constexpr GoDirection directions[] = {GoDirection::Up, GoDirection::Down, GoDirection::Left, GoDirection::Right};
-
-GoDirection BackFrom(GoDirection dir) {
-    switch (dir) {
-        case GoDirection::Up: return GoDirection::Down;
-        case GoDirection::Down: return GoDirection::Up;
-        case GoDirection::Left: return GoDirection::Right;
-        case GoDirection::Right: return GoDirection::Left;
-        default: return GoDirection::None;
-    }
-}
-
-}  // namespace
 
 DESCRIBE(Masu) {
     c.Base<Component>();
@@ -96,7 +81,7 @@ Ref<Masu>& Masu::LinkTo(GoDirection dir) {
 }
 
 Ref<Masu> Masu::getFrowardMasu(GoDirection lastGoDirection) const {
-    if (std::ranges::count(directions, lastGoDirection) == 0) return nullptr;
+    if (std::ranges::count(Directions, lastGoDirection) == 0) return nullptr;
     return const_cast<Masu*>(this)->LinkTo(lastGoDirection);
 }
 
@@ -109,12 +94,12 @@ Ref<Masu> Masu::GetDirectionMasu(GoDirection dir) const {
 void Masu::Link(GoDirection dir, const Ref<Masu>& neighbour) {
     if (LinkTo(dir) || !neighbour) return;
     LinkTo(dir) = neighbour;
-    if (Ref<Masu>& back = neighbour->LinkTo(BackFrom(dir)); !back) back = this;
+    if (Ref<Masu>& back = neighbour->LinkTo(Reversed(dir)); !back) back = this;
 }
 
 void Masu::doCheckIsNeedForceStop() {
     const auto isLinked = [this](GoDirection dir) { return static_cast<bool>(LinkTo(dir)); };
-    if (std::ranges::count_if(directions, isLinked) > 2) forceStop = true;
+    if (std::ranges::count_if(Directions, isLinked) > 2) forceStop = true;
 }
 
 void Masu::SendNPCDataToNextMasu(const Ref<Masu>& goalMasu) { goalMasu->NPCdata = std::exchange(NPCdata, nullptr); }
@@ -160,7 +145,7 @@ void Masu::SetReplaceData(const ReplaceData& data) {
     const auto takeOver = [this](GoDirection dir, const Ref<Masu>& neighbour) {
         if (!neighbour) return;
         LinkTo(dir) = neighbour;
-        neighbour->LinkTo(BackFrom(dir)) = this;
+        neighbour->LinkTo(Reversed(dir)) = this;
     };
     takeOver(GoDirection::Up, data.upPath);
     takeOver(GoDirection::Down, data.downPath);

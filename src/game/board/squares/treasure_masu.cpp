@@ -55,7 +55,7 @@ Routine OpenChest(Ref<TreasureMasu> square) {
     if (!cards.empty()) AudioSystem::PlaySe("J7_SE_156");
 
     const auto size = copies == 1 ? YesNoSzieType::X800_Y360 : YesNoSzieType::X800_Y500;
-    co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+    co_await DialogsAreGone();
     co_await Notice(ListOf(cards, copies), {.UesSizeMockup = size});
     co_await Seconds(0.35f);
     co_await CheckCardbackpack();
@@ -74,12 +74,7 @@ Routine ShowSecretCode() {
 
 Routine TreasureMasu::BlockAction() { return OpenChest(this); }
 
-void TreasureMasu::ResetMasu(bool bindToPlayer) {
-    const MasuType kind = GetMasuType();
-    if (!KindOnceBeaten(kind)) return;
-    if (!RunState::Current->HasCleared(kind)) RunState::Current->LastUnlockBossMap.emplace_back(EnumName(kind));
-    MapDataLoader::Instance->ChangeToLevelMasu(this, bindToPlayer);
-}
+void TreasureMasu::ResetMasu(bool bindToPlayer) { MapDataLoader::Instance->ClearForGood(this, bindToPlayer); }
 
 Routine RandomTreasureMasu::BlockAction() {
     SimpleGuideController::SkipShowGuideOnce();

@@ -11,6 +11,7 @@
 #include "native/link/zarvin3win.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(QavVendingPage) {
@@ -187,7 +188,5 @@ void QavVendingPage::OnClose() {
     for (const auto& label : LableList) label->Play("fl_wait");
     AudioSystem::Common_CancelSe();
     SGPC->LockGamePadInputAndClearSelect(true);
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = option->Fade = true;
-    Browser::GoTo("QavMenu", option);
+    ReplacePage("QavMenu");
 }

@@ -7,6 +7,7 @@
 #include "engine/services/log.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
+#include "save/stored_words.h"
 
 namespace {
 
@@ -40,21 +41,10 @@ void OfferAsBest(int type, int value) {
     manager.AddMirelProgress(type, best ? std::max(0, value - *best) : value, false);
 }
 
-int Number(std::string_view text) {
-    if (const auto number = ParseNumber<int>(text)) return *number;
-    throw DataError(fmt::format("\"{}\" in the run's achievements is no number", text));
-}
-
-bool Flag(std::string_view text) {
-    const std::string word = ToLower(Trim(text));
-    if (word != "true" && word != "false") throw DataError(fmt::format("\"{}\" is neither True nor False", text));
-    return word == "true";
-}
-
 std::vector<int> Ids(std::string_view text) {
     std::vector<int> ids;
     for (const std::string_view id : Split(text, ",")) {
-        if (!id.empty() && std::ranges::count(ids, Number(id)) == 0) ids.push_back(Number(id));
+        if (!id.empty() && std::ranges::count(ids, StoredNumber(id)) == 0) ids.push_back(StoredNumber(id));
     }
     return ids;
 }
@@ -66,7 +56,7 @@ void ReadLine(std::string_view line, ByMirelType<Value>& values, Value (*read)(s
         if (entry.empty()) continue;
         const auto halves = Split(entry, "|");
         if (halves.size() != 2) throw DataError(fmt::format("\"{}\" is no type with its value", entry));
-        values[Number(halves[0])] = read(halves[1]);
+        values[StoredNumber(halves[0])] = read(halves[1]);
     }
 }
 
@@ -132,8 +122,8 @@ void IkuseiMirelRecoder::LoadSaveData(const std::string& text) {
     const auto lines = Split(text, "\n");
     if (lines.size() < 3) throw DataError("the run's achievements should have three lines");
     IkuseiMirelRecoder loaded = *this;
-    ReadLine(lines[0], loaded.progressTypeMirel, Number);
-    ReadLine(lines[1], loaded.noneDoTypeMirel, Flag);
+    ReadLine(lines[0], loaded.progressTypeMirel, StoredNumber);
+    ReadLine(lines[1], loaded.noneDoTypeMirel, StoredTruth);
     ReadLine(lines[2], loaded.getItemTypeMirel, Ids);
     *this = std::move(loaded);
 }

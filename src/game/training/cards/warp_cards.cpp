@@ -7,6 +7,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/board_graph.h"
+#include "game/board/moving/board_squares.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
@@ -29,15 +30,6 @@ MapName CurrentMap() { return GameMaster().mapLoader->CurrentMapName; }
 
 Ref<Masu> AnyOf(const Squares& squares) { return squares.empty() ? nullptr : DrawEvenly(squares); }
 
-Ref<Masu> FirstOf(const Squares& squares, const std::function<bool(const Masu&)>& fits) {
-    const auto found = std::ranges::find_if(squares, [&](const Ref<Masu>& square) { return fits(*square); });
-    return found == squares.end() ? nullptr : *found;
-}
-
-Ref<Masu> FirstOfKind(MasuType kind) {
-    return FirstOf(Board().GetAllMasuList(), [kind](const Masu& square) { return square.masuType == kind; });
-}
-
 Squares WithoutBosses(Squares squares) {
     std::erase_if(squares, [](const Ref<Masu>& square) { return IsBossKind(square->masuType); });
     return squares;
@@ -51,8 +43,8 @@ Ref<Masu> AnyOpenSquare() {
 Ref<Masu> SquareOf(const MissionGoal& goal) {
     const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
     if (isRuins && !IsLastDoorOpen(Trainee(), GameMaster())) return AnyOpenSquare();
-    const Ref<Masu> square = isRuins ? FirstOf(Board().GetAllMasuList(), IsDoorSquare) : FirstOfKind(goal.square);
-    return square ? square : FirstOfKind(MasuType::Start_1);
+    const Ref<Masu> square = isRuins ? FirstSquareWhere(IsDoorSquare) : FirstSquareOf(goal.square);
+    return square ? square : FirstSquareOf(MasuType::Start_1);
 }
 
 // ---- the way there
@@ -113,9 +105,10 @@ Routine ShimaDensouCard::CardAction() {
 Routine SyoopueidouCard::CardAction() {
     co_await Jump();
     co_await LeaveBuilding(true);
-    const auto island = static_cast<MainIslands>(ThePawn().currentStopMasu->islandID);
-    const auto isShop = [](const Masu& square) { return square.CompareMasuTypeByString("EquipmentShop"); };
-    co_await WarpTo(FirstOf(Board().GetIslandMasus(island), isShop));
+    co_await WarpTo(FirstSquareWhere([](const Masu& square) {
+        const bool isOnThisIsland = square.islandID == ThePawn().currentStopMasu->islandID;
+        return isOnThisIsland && square.CompareMasuTypeByString("EquipmentShop");
+    }));
 }
 
 Routine HatasichoCard::CardAction() {

@@ -1,9 +1,9 @@
 #include "game/training/chests/treasure_chest_data_manager.h"
 
+#include "content/sheets/sheet_reading.h"
 #include "engine/draw/sprite.h"
 #include "engine/services/log.h"
 #include "game/board/map/masu_kinds.h"
-#include "game/training/items/sheet_cells.h"
 
 DESCRIBE(TreasureChestDataManager) {
     TreasureChestDataManager::DescribeBase(c);

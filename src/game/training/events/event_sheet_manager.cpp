@@ -1,5 +1,6 @@
 #include "game/training/events/event_sheet_manager.h"
 
+#include "content/sheets/sheet_reading.h"
 #include "core/util/text.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/events/event_thumbnail.h"
@@ -37,13 +38,6 @@ std::vector<SheetRow> EventRows(const SheetTable& table) {
     return rows;
 }
 
-template <class E>
-E Numbered(const SheetRow& row, size_t cell) {
-    const auto value = static_cast<E>(row.Int(cell));
-    if (EnumName(value).empty()) row.Fail(cell, fmt::format("a number of {}", TypeName<E>()));
-    return value;
-}
-
 template <class Number>
 Number NumberOrZero(const SheetRow& row, size_t cell) {
     return row.Has(cell) ? ParseNumber<Number>(row.At(cell)).value_or(0) : 0;
@@ -62,8 +56,8 @@ GrothTable ReadGrowth(const SheetRow& row, size_t first, GrowType type) {
 void ReadIndividuals(const SheetTable& table, EventTable<IndividualEvent>& events) {
     using Results = IndividualEvent::Results;
     for (const SheetRow& row : EventRows(table)) {
-        events.Add({row.Text(idCell), Numbered<IndividualEvent::Types>(row, 2), Numbered<Results>(row, 3),
-                    Numbered<Results>(row, 4)});
+        events.Add({row.Text(idCell), NumberedCell<IndividualEvent::Types>(row, 2), NumberedCell<Results>(row, 3),
+                    NumberedCell<Results>(row, 4)});
     }
 }
 
@@ -98,8 +92,8 @@ void ReadSeasons(const SheetTable& table, EventTable<SeasonEvent>& events) {
         const std::string id = row.Text(idCell);
         const auto season = id.size() > 3 ? ParseNumber<int>(id.substr(3, 1)) : std::nullopt;
         if (!season) row.Fail(idCell, "an id that names its season, like sea2_007");
-        events.Add({id, static_cast<SeasonEvent::SubKinds>(*season), row.Text(nameCell), Numbered<Fragment>(row, 3),
-                    Numbered<Fragment>(row, 4), Numbered<Fragment>(row, 5)});
+        events.Add({id, static_cast<SeasonEvent::SubKinds>(*season), row.Text(nameCell), NumberedCell<Fragment>(row, 3),
+                    NumberedCell<Fragment>(row, 4), NumberedCell<Fragment>(row, 5)});
     }
 }
 
@@ -110,7 +104,7 @@ void ReadHappenings(const SheetTable& table, EventTable<HappenEvent>& events) {
 std::map<GrowType, EventPropertyData> ReadGrowthByType(const SheetTable& table) {
     std::map<GrowType, EventPropertyData> growth;
     for (const SheetRow& row : table.Rows(1)) {
-        const auto type = Numbered<GrowType>(row, 2);
+        const auto type = NumberedCell<GrowType>(row, 2);
         if (!growth.emplace(type, EventPropertyData{ReadGrowth(row, 3, type)}).second) row.Fail(2, "each type once");
     }
     return growth;

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "content/sheets/sheet_reading.h"
 #include "engine/draw/sprite.h"
 #include "engine/services/log.h"
-#include "game/training/items/sheet_cells.h"
 
 using namespace IkuseiCardList;
 using QavIkuseiEnums::GetCardMethod;

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "content/sheets/sheet_reading.h"
 #include "engine/draw/sprite.h"
 #include "engine/services/log.h"
 #include "game/training/items/ikusei_card_data_manager.h"
-#include "game/training/items/sheet_cells.h"
 
 using QavIkuseiEnums::EquipmentType;
 using Row = IkuseiEquipmenetDataManager::Row;

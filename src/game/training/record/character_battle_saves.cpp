@@ -12,6 +12,7 @@
 #include "game/training/record/character_ikusei_data.h"
 #include "save/read_entry.h"
 #include "save/simple_save_text_file.h"
+#include "save/stored_words.h"
 
 namespace {
 
@@ -47,11 +48,6 @@ std::vector<std::string_view> Fields(std::string_view text, std::string_view sep
     return fields;
 }
 
-int Number(std::string_view text) {
-    if (const auto number = ParseNumber<int>(text)) return *number;
-    throw DataError(fmt::format("\"{}\" is no number", text));
-}
-
 std::vector<int> NumbersIn(std::string_view list) {
     std::vector<int> numbers;
     for (const auto piece : Split(list, ",")) {
@@ -60,14 +56,8 @@ std::vector<int> NumbersIn(std::string_view list) {
     return numbers;
 }
 
-bool Truth(std::string_view text) {
-    const std::string word = ToLower(Trim(text));
-    if (word != "true" && word != "false") throw DataError(fmt::format("\"{}\" is neither True nor False", text));
-    return word == "true";
-}
-
 QavIkuseiEnums::PartyIndex PartyNumber(std::string_view text) {
-    const int index = Number(text);
+    const int index = StoredNumber(text);
     if (index < 0 || index >= static_cast<int>(CharacterBattleData::PartyCount)) {
         throw DataError(fmt::format("there is no party {}", index));
     }
@@ -77,8 +67,8 @@ QavIkuseiEnums::PartyIndex PartyNumber(std::string_view text) {
 // None for somebody unknown.
 CharacterBattleData::Member LoadMember(std::string_view text, QavIkuseiEnums::PartyIndex party) {
     const auto fields = Fields(text, "|", 3);
-    const int id = Number(fields[0]);
-    const auto rarity = static_cast<QavIkuseiEnums::CardRarity>(Number(fields[1]));
+    const int id = StoredNumber(fields[0]);
+    const auto rarity = static_cast<QavIkuseiEnums::CardRarity>(StoredNumber(fields[1]));
     if (!CharacterDataManager::Instance->HasCharacter(id) || !IsRarity(rarity)) {
         Log::Warning("A stored party holds the unknown character {} at rarity {}", id, fields[1]);
         return nullptr;
@@ -163,7 +153,7 @@ void CharacterBattleData::LoadEquipmentData() {
     EquipmentBag.clear();
     Read(EquipmentEntry, [this](std::string_view text) {
         for (const auto item : EndedBy(text, ";")) {
-            const int id = Number(Fields(item, ":", 2)[1]);
+            const int id = StoredNumber(Fields(item, ":", 2)[1]);
             if (const auto* row = IkuseiEquipmenetDataManager::Instance->GetBattleEquipmentByID(id)) {
                 EquipmentBag.push_back(row->GetSimpleEquipment());
             } else {
@@ -184,7 +174,7 @@ void CharacterBattleData::LoadElementData() {
     Read(ElementEntry, [this](std::string_view text) {
         for (const auto element : EndedBy(text, ";")) {
             const auto fields = Fields(element, ":", 2);
-            const int id = Number(fields[0]), count = Number(fields[1]);
+            const int id = StoredNumber(fields[0]), count = StoredNumber(fields[1]);
             if (ElementDataManager::Instance->GetElementByID(id)) {
                 ElementBag[id] = count;
             } else {
@@ -209,7 +199,8 @@ void CharacterBattleData::LoadMissionRecordData() {
     Read(MissionEntry, [this](std::string_view text) {
         for (const auto level : EndedBy(text, ";")) {
             const auto fields = Fields(level, ":", 4);
-            BattleMissionClearRecord[Number(fields[0])] = {Truth(fields[1]), Truth(fields[2]), Truth(fields[3])};
+            BattleMissionClearRecord[StoredNumber(fields[0])] = {StoredTruth(fields[1]), StoredTruth(fields[2]),
+                                                                 StoredTruth(fields[3])};
         }
     });
 }
@@ -251,11 +242,11 @@ void CharacterBattleData::LoadTougiData() {
         for (const auto line : Split(text, "\n")) {
             if (line.empty()) continue;
             const auto pieces = Split(line, ":");
-            const int level = Number(pieces.front());
+            const int level = StoredNumber(pieces.front());
             std::vector<TougiRecordData> ranking;
             for (size_t i = 1; i < pieces.size(); i++) {
                 const auto fields = Fields(pieces[i], ";", 3);
-                ranking.push_back({level, Number(fields[2]), Number(fields[1]), NumbersIn(fields[0])});
+                ranking.push_back({level, StoredNumber(fields[2]), StoredNumber(fields[1]), NumbersIn(fields[0])});
             }
             TougiRecord[level] = std::move(ranking);
         }

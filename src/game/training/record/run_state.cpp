@@ -13,7 +13,7 @@ void RunState::EndRun() {
 bool RunState::HasCleared(MasuType kind) const { return std::ranges::count(LastUnlockBossMap, EnumName(kind)) > 0; }
 
 bool RunState::IsIslandOpen(int island) const {
-    if (island == 0 || island == 1) return true;
+    if (island >= 0 && island < FirstFoggedIsland) return true;
     return std::ranges::any_of(LastUnlockBossMap, [&](const std::string& name) {
         const auto kind = EnumValue<MasuType>(name);
         return kind && IslandOpenedBy(*kind) == island;
@@ -23,7 +23,7 @@ bool RunState::IsIslandOpen(int island) const {
 std::vector<QavIkuseiEnums::MainIslands> RunState::GetUnlockIslands() const {
     using QavIkuseiEnums::MainIslands;
     std::vector<MainIslands> islands;
-    for (int island = 0; island <= static_cast<int>(MainIslands::SHIMA_5); island++) {
+    for (int island = 0; island <= LastIsland; island++) {
         if (IsIslandOpen(island)) islands.push_back(static_cast<MainIslands>(island));
     }
     return islands;

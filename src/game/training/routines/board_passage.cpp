@@ -5,6 +5,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/qav_game_master.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 
 namespace BoardPassage {
@@ -19,13 +20,6 @@ Routine ShowLoading(std::string address, Cover how) {
     if (how == Cover::BehindFade) co_await Browser::FadeOut(fadeTime);
     Browser::ShowModal(address);
     if (how == Cover::BehindFade) co_await Browser::FadeIn(fadeTime);
-}
-
-Promise<> GoTo(const std::string& page, bool fade) {
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = true;
-    option->Fade = fade;
-    return Browser::GoTo(page, option);
 }
 
 }  // namespace
@@ -45,7 +39,7 @@ Routine Enter(std::function<void()> beforeBuilding) {
     co_await Until([] { return static_cast<bool>(QAVGameMaster::Instance); });
     if (beforeBuilding) beforeBuilding();
     co_await QAVGameMaster::Instance->mapLoader->QAVInGameMainEnter();
-    GoTo("TalentPlanGame", false);
+    ReplacePage("TalentPlanGame", false);
 }
 
 Routine Leave(std::string page, bool fade) {
@@ -54,7 +48,7 @@ Routine Leave(std::string page, bool fade) {
     co_await SceneLoadManager::Instance->LoadTargetScene("EmptyScene", LoadMode::Alone);
     SceneLoadManager::Instance->ReleaseMainGameAbFile();
     SimpleGuideController::LockTargetPageOrModal("QavMenu");
-    co_await GoTo(page, fade);
+    co_await ReplacePage(page, fade);
 }
 
 }  // namespace BoardPassage

@@ -27,7 +27,7 @@ Routine Announce(std::string message, Routine afterwards = {}) {
     {
         const PadLock pad(page->SGPC);
         const ForNow commands(page->operationsCanvasGroup, page->operationsCanvasGroup->Interactable, false);
-        co_await Until([] { return !Browser::ExistModal("YesNoDialogueModal"); });
+        co_await DialogsAreGone();
         co_await Notice(message, {.AutoCloseTime = 2, .UesSizeMockup = YesNoSzieType::X1000_Y360});
         co_await std::move(afterwards);
     }

@@ -15,6 +15,7 @@
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/widgets/simple_list_item_selecter.h"
 
@@ -290,5 +291,5 @@ Routine SelectBaseCharacter::GoBack() {
     SelectCharacter::Instance->SPSC->AllTopLevelPlayOut();
     co_await Played(SPSC->TopLevel("Main"), "fl_out");
     DoClose();
-    GoToPage("QavMenu");
+    ReplacePage("QavMenu");
 }

@@ -12,13 +12,6 @@ Promise<> Played(const Ref<UIPlayable>& control, const std::string& state) {
     return ended;
 }
 
-void GoToPage(const std::string& page, bool fade) {
-    const auto option = std::make_shared<PageOption>();
-    option->ClearHistory = true;
-    option->Fade = fade;
-    Browser::GoTo(page, option);
-}
-
 Routine ShowCard(std::string query, QavVending::Reward card) {
     co_await Browser::ShowModalUntilGone("QavGachaShowDrawnCardModal?" + query, card);
     AudioSystem::Common_MenuCloseSe();

@@ -11,7 +11,6 @@ namespace SetupSteps {
 inline constexpr float ReselectTime = 0.15f;  // until the gamepad has its control again
 
 Promise<> Played(const Ref<UIPlayable>& control, const std::string& state);  // resolves at the state's end
-void GoToPage(const std::string& page, bool fade = true);                    // there is no way back
 Routine ShowCard(std::string query, QavVending::Reward card);                // large, until the player closes it
 
 }  // namespace SetupSteps

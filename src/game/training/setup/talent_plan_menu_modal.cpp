@@ -18,6 +18,7 @@
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/notices.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
+#include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
@@ -117,7 +118,7 @@ Routine TalentPlanMenuModal::NewGame() {
     co_await Pressed(defaultButton);
     co_await Played(SPSC->TopLevel("Main"), "fl_out");
     Close();
-    GoToPage("SelectCharacter");
+    ReplacePage("SelectCharacter");
 }
 
 Routine TalentPlanMenuModal::Continue() {
@@ -191,5 +192,5 @@ Routine TalentPlanMenuModal::FallIntoBugWorld() {
     bugWorld.DoSaveData();
     events->SetFragmentStoryEventLevel(Titles::AmbitionOfTavenrok);
     SimpleGuideController::SkipShowGuideOnce();
-    GoToPage("QavTitle", false);
+    ReplacePage("QavTitle", false);
 }

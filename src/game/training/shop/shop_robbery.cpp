@@ -1,9 +1,8 @@
 // Who wins the duel against the keeper takes one ware for nothing. Who loses is back at the harbour.
-#include <algorithm>
 
 #include "audio/audio_system.h"
 #include "engine/draw/text.h"
-#include "game/board/islands/masu_selecter.h"
+#include "game/board/moving/board_squares.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/shop/dice_duel.h"
@@ -18,12 +17,6 @@
 namespace {
 
 constexpr float TimeForAThreat = 2;
-
-Ref<Masu> Harbour() {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
-    const auto start = std::ranges::find(squares, MasuType::Start_1, &Masu::GetMasuType);
-    return start == squares.end() ? nullptr : *start;
-}
 
 }  // namespace
 
@@ -118,7 +111,7 @@ Routine IkuseEquipmentShopModal::ThrowOut() {
     page->StatusFadeIn();
     page->DayFadeIn();
     AudioSystem::SwitchBgm("QAV_BGM_000", true);
-    if (const auto harbour = Harbour()) {
+    if (const auto harbour = FirstSquareOf(MasuType::Start_1)) {
         co_await QAVGameMaster::Instance->ProcessTeleportationCard(harbour, false, false);
     }
     Close();
