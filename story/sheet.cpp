@@ -107,17 +107,17 @@ void Sheet::DrawLine(Frame& frame, float top, float letters) const {
     Write(frame, std::move(shown));
 }
 
-// A reader who needn't do anything sees two arrows run instead.
+// It stands above the game's hints for the pad. A reader who needn't do anything sees two arrows run instead.
 void Sheet::DrawSign(Frame& frame, float top, const Player& player) const {
     const float beat = static_cast<float>(frames) / 10;
     if (player.Auto) {
         for (const float arrow : {0.0f, 1.0f}) {
-            Draw(frame, {sheetArchive, "cursor"}, {1650 + 30 * arrow, top + 218, 40, 48}, Order::sheet + 1,
+            Draw(frame, {sheetArchive, "cursor"}, {1690 + 30 * arrow, top + 156, 40, 48}, Order::sheet + 1,
                  Faded(Inks::white, 0.65f + 0.35f * std::sin(beat - arrow)));
         }
     } else if (player.IsLineWhole()) {
-        const Block block{.x = 1660,
-                          .y = top + 254 + 5 * std::sin(beat),
+        const Block block{.x = 1704,
+                          .y = top + 198 + 5 * std::sin(beat),
                           .width = width,
                           .size = 42,
                           .colour = Inks::coral,

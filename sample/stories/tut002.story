@@ -1,17 +1,17 @@
-# The tower of practice, before the first climb.
+# The tower of trials, before the first climb.
 background bg007
 music J7_BGM_074
 character crodel right
 character runa left
 line runa
-    ja ここが稽古の塔。航海を終えた見習いで組を作って、一階ずつ登るの。
-    en The tower of practice. You make up a party of apprentices who have finished a voyage, and climb.
-    zh 這是練習之塔。讓完成航程的學徒組隊，一層一層往上爬。
+    ja ここが試練の塔。航海を終えた見習いで組を作って、一階ずつ登るの。
+    en The tower of trials. You make up a party of apprentices who have finished a voyage, and climb.
+    zh 這是試煉之塔。讓完成航程的學徒組隊，一層一層往上爬。
 face runa glad
 line runa
-    ja 各階に課題が三つ。こなせば硬貨がもらえる。
-    en Every floor sets three tasks, and pays in coins.
-    zh 每層有三個課題，做到了就有錢幣拿。
+    ja 各階にミッションが三つ。こなせば硬貨がもらえる。
+    en Every floor sets three missions, and pays in coins.
+    zh 每層有三項任務，做到了就有錢幣拿。
 move crodel nod
 line crodel
     ja ……牙や皮が落ちたら、拾え。装備になる。
