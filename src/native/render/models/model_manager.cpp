@@ -146,9 +146,11 @@ void ModelManager::OnStart() { CameraManager::Instance->touchMaterialRender_ = P
 
 void ModelManager::doRender(const Msg::ModelList& list) {
     if (list.Models.empty()) return;
-    Counted(std::ssize(list.Models), "models");
+    Counted(std::ssize(list.Models), "entries", MostEntries);
     Begin();
     for (const Entry& entry : list.Models) {
+        CheckName(entry.QltPath);
+        CheckName(entry.FilePath);
         if (Mentions(entry.QltPath, "ANIM")) {
             Animate(entry);
             continue;
@@ -239,34 +241,39 @@ void ModelManager::End() {
     if (ObservationChangeWait != 0) {
         --ObservationChangeWait;
     } else {
-        for (const auto& [key, cached] : cacheModel_) {
-            if (cached.isListed) continue;
-            cached.model->SetActive(false);
-            if (const auto part = cached.model->Get<ModelInfo>()->LinkObject) part->SetActive(false);
-        }
+        HideUnlisted();
     }
     if (std::exchange(cacheClearFlag, false)) DestroyHidden();
+}
+
+void ModelManager::HideUnlisted() {
+    for (const auto& [key, cached] : cacheModel_) {
+        if (cached.isListed) continue;
+        cached.model->SetActive(false);
+        if (const auto part = cached.model->Get<ModelInfo>()->LinkObject) part->SetActive(false);
+    }
 }
 
 // ---- the cache
 
 // None while its archive is not open; the next list tries again.
 Ref<Object> ModelManager::Make(const Entry& entry, const std::string& key) {
-    if (cacheModel_.size() >= MostModels) DestroyHidden();
-    Counted(std::ssize(cacheModel_) + 1, "models", MostModels);
     const bool isFileOfThings = Mentions(entry.QltPath, "300");
     if (entry.Object && !isFileOfThings) return MakeProxy(entry, key);
 
     const Object* original = PkgResourceManager::Instance->GetModel(entry.QltPath);
     if (original && entry.Object) original = original->Find(entry.FilePath).Get();
     if (!original) return nullptr;
+    MakeRoom();
     const auto model = Copy(*original, ObjectPlaces);
     if (!entry.Object) localizeModel(*model);
     return Adopt(model, entry, key);
 }
 
 Ref<Object> ModelManager::MakeProxy(const Entry& entry, const std::string& key) {
-    const auto host = FindHost(entry.QltPath);
+    if (!FindHost(entry.QltPath)) return nullptr;
+    MakeRoom();
+    const auto host = FindHost(entry.QltPath);  // it may just have gone
     if (!host) return nullptr;
     const auto proxy = Object::Create(key, ObjectPlaces);
     proxy->Add<BoxCollider>();
@@ -296,6 +303,17 @@ Ref<Object> ModelManager::Adopt(const Ref<Object>& model, const Entry& entry, co
     Util::SetLayer(*model, LayerModelBack, true);
     Place(*model, entry);
     return model;
+}
+
+// Hidden models go first, then those that former lists have left standing: they would be hidden only at the end of a
+// list, which none would reach any more.
+void ModelManager::MakeRoom() {
+    if (cacheModel_.size() >= MostModels) DestroyHidden();
+    if (cacheModel_.size() >= MostModels) {
+        HideUnlisted();
+        DestroyHidden();
+    }
+    Counted(std::ssize(cacheModel_) + 1, "models", MostModels);
 }
 
 void ModelManager::DestroyHidden() {

@@ -17,7 +17,8 @@ public:
     using Entry = Msg::ModelList::Types::ModelInfo;
 
     static inline bool LogEnabled = false;
-    static constexpr size_t MostModels = 512;  // beyond these, hidden ones make room
+    static constexpr size_t MostModels = 512;  // beyond these, those that a list has not named make room
+    static constexpr size_t MostEntries = 4 * MostModels;
 
     Ref<Object> ObjectPlaces;
     Ref<Object> ObjSpotlight, ConcentrationParticle;  // to be copied
@@ -50,11 +51,13 @@ private:
     void Animate(const Entry& entry) const;
     void Show(const Entry& entry);
     void End();
+    void HideUnlisted();
 
     Ref<Object> Make(const Entry& entry, const std::string& key);
     Ref<Object> MakeProxy(const Entry& entry, const std::string& key);
     Ref<Object> FindHost(const std::string& name) const;
     Ref<Object> Adopt(const Ref<Object>& model, const Entry& entry, const std::string& key);
+    void MakeRoom();
     void DestroyHidden();
 
     void ShowCharacter(Object& model, const Entry& entry);

@@ -90,6 +90,7 @@ Msg::LoadModelResult NumberedModels::LoadModel(std::int64_t address, int fileNo)
     if (!object) {
         Log::Error("Load model failed, obj is null. no:{0}, pack:{1}", fileNo, description);
     } else if (const auto model = std::dynamic_pointer_cast<Template>(object->Obj)) {
+        if (!gmoFileList_.contains(fileNo)) Counted(std::ssize(gmoFileList_) + 1, "model files");
         gmoFileList_[fileNo] = {found->Held, fileNo, model, object->AnimationClip};
     } else {
         Log::Error("Load model failed, no:{0}, pack:{1}", fileNo, description);
@@ -156,6 +157,7 @@ Msg::GmoAnimeEndGetResult NumberedModels::GmoAnimeEndGet(int modelNo, int srcNo)
 // ---- frames
 
 void NumberedModels::DrawModel(const Msg::DrawFrame& frame) {
+    Counted(std::ssize(frame.Gmos), "entries", ModelManager::MostEntries);
     for (const auto& [number, model] : modelList_) model->Updated = false;
     for (const Entry& entry : frame.Gmos) {
         if (!entry.Disp) continue;

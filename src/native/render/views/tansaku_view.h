@@ -26,10 +26,10 @@ public:
 
     void Setup(std::vector<ObservationInfo> list);  // in pixels of the screen
     void Clear();
+    void DisableShootTime();  // for a moment no tap picks anything
 
     // Nothing calls these yet.
     Vector2 GetObservePos() const { return lastObservePos_; }
-    void DisableShootTime();
     ObservationInfoParam::Kind GetDirection();  // each in turn
 
     void OnDestroy() override { Release(); }

@@ -3,6 +3,7 @@
 
 #include <fstream>
 
+#include "content/cache/pkg_resource_manager.h"
 #include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
 #include "engine/draw/renderer.h"
@@ -36,6 +37,16 @@ protected:
     }
     static Ref<Object> RunasModel() { return Model("story/stand_001/model"); }
     static Ref<Object> RoomsModel() { return Model("story/lamp_room/model"); }
+
+    Msg::ModelList WithMoreThings(size_t count) const {
+        auto crowded = list;
+        for (size_t i = 0; i < count; ++i) {
+            auto& proxy = crowded.Models.emplace_back(list.Models[Oil]);
+            proxy.ModelNo = 10 + static_cast<int>(i);
+            proxy.FilePath = "";
+        }
+        return crowded;
+    }
 
     Msg::ModelList list = Recorded<Msg::ModelList>("room");
 };
@@ -166,6 +177,53 @@ TEST_F(Models, SomeAreKnownByTheirNames) {
     EXPECT_EQ(Model("things300/lamp_room/Barrel:2")->Get<MeshRenderer>()->Mesh->Name, "lamp_room_barrel");
 }
 
+// The sample has no machines, so a figure stands in for them.
+TEST_F(Models, ASuitIsHitAllRoundItsMiddle) {
+    const auto part = PkgResourceManager::Instance->GetModel("stand_001")->Find("model/shadow");
+    part->Name = "middle";
+    const std::pair<std::string, bool> cases[] = {{"034", false}, {"035", true}, {"039", true}, {"040", false}};
+    for (const auto& [number, isSuit] : cases) {
+        SCOPED_TRACE(number);
+        list.Models[Runa].QltPath = "stand_" + number + "/stand_001";
+        list.Models[Runa].Position.Y = 100;  // away from all else
+        Show(list);
+        const auto middle = Model(list.Models[Runa].QltPath + "/model")->Find("model/middle");
+        middle->Rotation = Vector3(0);
+        const auto isHitAt = [&](float x, float y) {
+            return Raycast({middle->WorldPosition() + Vector3(x, y, -9), {0, 0, 1}}).has_value();
+        };
+        for (const Vector2 inside : {Vector2(1.4f, 2.8f), Vector2(0, 0.4f), Vector2(0, 5.2f)}) {
+            EXPECT_EQ(isHitAt(inside.x, inside.y), isSuit);
+        }
+        EXPECT_FALSE(isHitAt(1.6f, 2.8f) || isHitAt(0, 0.2f) || isHitAt(0, 5.4f));
+    }
+    part->Name = "shadow";
+}
+
+TEST_F(Models, MachinesTakeTheirStatesFromTheRowsOfTheirTable) {
+    const struct {
+        std::string archive;
+        int row;
+        const char* state;
+    } cases[] = {
+        {"stand_035/stand_001", 16, "0801_halden_wait"}, {"stand_035/stand_001", 23, "1401_vosk_wait"},
+        {"stand_035/stand_001", 36, "2401_power_off"},   {"stand_007_20/stand_001", 6, "0501_wait"},
+        {"stand_007_20/stand_001", 14, "1301_blow"},
+    };
+    for (const auto& c : cases) {
+        list.Models[Runa].QltPath = c.archive;
+        list.Models[Animation].QltPath = "ANIM_" + c.archive;
+        list.Models[Animation].FilePath = "wait";
+        Show(list);
+        const auto playable = Model(c.archive + "/model")->Get<UIPlayable>();
+        playable->states.at(1).name = c.state;
+        list.Models[Animation].FilePath = "chara";
+        list.Models[Animation].ModelNo = c.row;
+        Show(list);
+        EXPECT_TRUE(playable->IsCurrent(c.state)) << c.state;
+    }
+}
+
 TEST_F(Models, TakeThePicturesOfTheTextLanguage) {
     const TempFolder folder;
     const std::string file = folder / "local.ab", picture = WritePng({2, 1, 4, std::vector<std::uint8_t>(8, 255)});
@@ -192,18 +250,35 @@ TEST_F(Models, TakeThePicturesOfTheTextLanguage) {
 }
 
 TEST_F(Models, TooManyEndTheListAndMakeRoomAfterwards) {
-    auto crowded = list;
-    for (int number = 10; number < 10 + static_cast<int>(ModelManager::MostModels); ++number) {
-        auto& proxy = crowded.Models.emplace_back(list.Models[Oil]);
-        proxy.ModelNo = number;
-        proxy.FilePath = "";
-    }
-    Show(crowded);
+    Show(WithMoreThings(ModelManager::MostModels));
     EXPECT_EQ(TakeErrors().size(), 1u);
-    Show(list);
     list.Models[Oil].ModelNo = 4;
     Show(list);
     EXPECT_TRUE(Model("story/lamp_room/|Oil:4"));
+    EXPECT_TRUE(RoomsModel()->Find("Oil")->IsActive());
+}
+
+TEST_F(Models, OneThatCannotBeMadeTakesNobodysPlace) {
+    auto full = WithMoreThings(ModelManager::MostModels - Animation);
+    Show(full);
+    const auto room = RoomsModel();
+    for (const size_t kind : {Room, Oil}) {
+        full.Models.insert(full.Models.begin(), list.Models[kind])->QltPath = "story/nowhere";
+    }
+    Show(full);
+    EXPECT_TRUE(room);
+}
+
+TEST_F(Models, EndlessNamesAndListsCostOneLine) {
+    auto named = list;
+    named.Models[Oil].FilePath.assign(1 << 20, 'x');
+    list.Models.resize(ModelManager::MostEntries + 1);
+    const size_t count = ModelManager::Instance->ObjectPlaces->Children().size();
+    for (const auto& endless : {named, list}) {
+        Show(endless);
+        EXPECT_EQ(TakeErrors().size(), 1u);
+        EXPECT_EQ(ModelManager::Instance->ObjectPlaces->Children().size(), count);
+    }
 }
 
 TEST_F(Models, ThePickCameraFindsPeopleAlsoFromCloseBy) {
@@ -229,6 +304,23 @@ TEST_F(Models, ThePickCameraFindsPeopleAlsoFromCloseBy) {
     EXPECT_EQ(CameraManager::Instance->GetHitColor(510 / 1920.0f, 1 - 660 / 1080.0f), int(0xFF0000FF));
     EXPECT_EQ(picker.GetHitColor(1360 / 1920.0f, 700 / 1080.0f), int(0xFF00FF00));
     picker.GetObject().SetActive(false);
+}
+
+TEST_F(Models, ThePickCameraSpoilsNoPictureWhenItReadsAllBack) {
+    const std::string coat = ColorAt(510, 660);
+    const bool usual = std::exchange(GameSetting::TouchEnabled, false);
+    Object& picker = ModelManager::Instance->PickCamera->GetObject();
+    picker.SetActive(true);
+    list.Models[Runa].OffscrColor = 0x217FC5FF;  // no share of 255 that a float holds exactly
+    list.Models[Runa].Color = 0x555556FF;        // the pick colour is painted only with a new one
+    Show(list);
+    EXPECT_EQ(ColorAt(510, 660), coat);
+    int type = 0, no = 0;
+    Color color;
+    EXPECT_TRUE(CameraManager::Instance->HitCheck(510 / 1920.0f, 1 - 660 / 1080.0f, type, no, color));
+    EXPECT_EQ(CameraManager::Instance->GetHitColor(510 / 1920.0f, 1 - 660 / 1080.0f), int(0xFFC57F21));
+    picker.SetActive(false);
+    GameSetting::TouchEnabled = usual;
 }
 
 TEST_F(Models, AWrappedMeshIsHitBetweenItsParts) {

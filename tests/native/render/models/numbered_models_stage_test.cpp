@@ -98,6 +98,13 @@ TEST_F(ModelsByNumber, TellHowLongTheirClipsAre) {
     for (const auto& c : cases) EXPECT_EQ(models->GmoAnimeEndGet(c.model, c.clip).Frame, c.frames);
 }
 
+TEST_F(ModelsByNumber, AnEndlessFrameIsNotDrawn) {
+    frame.Gmos.resize(5000, frame.Gmos[1]);
+    Show(frame);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+    EXPECT_FALSE(models->FindModel(mirel, true)->GetObject().IsActive());
+}
+
 TEST_F(ModelsByNumber, SayWhatIsWrong) {
     const auto former = models->FindModel(mirel, true);
     EXPECT_FALSE(Load(mirel, lens));

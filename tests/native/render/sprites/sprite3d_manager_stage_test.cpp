@@ -107,6 +107,27 @@ TEST_F(SpritesInSpace, OnlyThoseOfAVoteOrAClashAreMasked) {
     Sprite3dManager::UseDummyTexture = false;
 }
 
+TEST_F(SpritesInSpace, AListOfUnknownShadersCostsOneLine) {
+    list.Sprite3ds.resize(300, list.Sprite3ds[0]);
+    int number = 0;
+    for (auto& sprite : list.Sprite3ds) {
+        sprite.QltPath = "t_clash/moths";
+        sprite.Shader.PixelShaderName = "unknown" + std::to_string(++number);
+    }
+    Show(list);
+    EXPECT_EQ(TakeErrors().size(), 1u);
+}
+
+TEST_F(SpritesInSpace, ListsThatEndEarlyPileNothingUp) {
+    list.Sprite3ds[2].Pos.clear();
+    for (int round = 0; round < 6; ++round) {
+        for (auto& sprite : list.Sprite3ds) sprite.Id += 10;
+        Show(list);
+    }
+    EXPECT_EQ(TakeErrors().size(), 6u);
+    EXPECT_LE(Count(), 2 * list.Sprite3ds.size());
+}
+
 TEST_F(SpritesInSpace, ShareACachedMaterialWhateverTheirAlpha) {
     auto entry = list.Sprite3ds[0];
     const auto material = Sprite3dManager::Instance->GetCacheMaterial(entry);

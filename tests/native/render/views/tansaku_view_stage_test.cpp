@@ -120,6 +120,25 @@ TEST_F(Investigation, ALongPressListsWhatIsNear) {
     EXPECT_EQ(picks, Picks()) << "a tap beside the list only closes it";
 }
 
+TEST_F(Investigation, AMarkerComesToRestOnceItHasOpened) {
+    Open("Investigation");
+    view->SuperObservationWidget->SetActive(true);
+    view->Setup({{.type = ObservationInfo::Thing, .x = Screen::Size().x / 2, .y = Screen::Size().y / 2}});
+    const auto marker = view->SuperObservationWidget->Find("Markers")->GetInChildren<ObservationInfoParam>();
+    ASSERT_TRUE(marker);
+    marker->StartRoutine(marker->playIdleAnim());
+    Wait(2);
+    EXPECT_LT(marker->GetObject().Find("Body")->Scale.x, 1) << "it is still opening";
+    Wait(60);
+    EXPECT_TRUE(marker->Anim->IsPlaying());
+}
+
+TEST_F(Investigation, DirectionsComeInTurn) {
+    using enum ObservationInfoParam::Kind;
+    Open("Investigation");
+    for (const auto next : {RightUp, RightDown, LeftDown, LeftUp, RightUp}) EXPECT_EQ(view->GetDirection(), next);
+}
+
 TEST_F(Investigation, TheNotebookPutsItAway) {
     Open("Investigation");
     Msg::UpdateFrame frame;
