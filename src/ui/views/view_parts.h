@@ -1,5 +1,5 @@
 // Bases of the small things below a view that show a value of the story library's screen. Each asks its subclass for
-// that one value and does the rest. No view of the game has any of them yet.
+// that one value and does the rest. Only the developers' casino uses one so far.
 #pragma once
 
 #include "ui/views/base_game_view.h"

@@ -6,6 +6,7 @@ copy_the_game
 rm -r "$copy/content"
 sample=$steps/../../../sample
 cp -r "$sample" "$copy/sample"
+ln -s "$sample/../schema" "$copy/schema"  # for the recorded lists
 
 table=sheets/general_tables_of_the_skarnholt_sample_world/GameParameter.csv
 grep -v GameCameraScrollSpeed, "$sample/$table" >"$copy/sample/$table"

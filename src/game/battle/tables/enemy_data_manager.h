@@ -27,9 +27,9 @@ public:
     Enemies EnemiesOf(const EnemyTable::BattleTable& battle, bool checkNormalEnemy = false) const;
     std::vector<const EnemyTable::SummonList*> GetSummonListsByIds(const std::vector<int>& dataIds) const;  // the same
     Enemies GetRandomEmenysWithAmount(int amount, bool isIkuseiEnemy) const;  // one may come several times
+    Enemies GetIkuseiEnemyLists() const { return boardEnemies.All(); }
 
     // Nothing calls these yet.
-    Enemies GetIkuseiEnemyLists() const { return boardEnemies.All(); }
     std::vector<const EnemyTable::BattleTable*> GetIkuseiBattleTableListById(int id) const;  // one or none
     static QavIkuseiEnums::EnemyRole TransToGetEnemyRole(std::string_view info);
 

@@ -74,13 +74,13 @@ public:
     void ClearPathCaches() { files.Clear(); }  // on every stop
     void CaculateAllMasuMovePaths();
     void ConvertDataToSimpleData() const { files.ConvertDataToSimpleData(); }
+    const std::vector<moveableMasuInfo>& GetMoveableMasuList() const { return currentMoveableMasuList; }
 
     // Nothing calls these yet.
     void FixBorkenData();
     Routine loadCache_promise(Promise<FileText> promise, int masuUid, std::string fileName);  // from a web address
     Routine DoDataParse(std::vector<FileText> data);
     Routine makeCache(Promise<bool> promise, int masuId);
-    const std::vector<moveableMasuInfo>& GetMoveableMasuList() const { return currentMoveableMasuList; }
     void SetShopMasuMoveable();
     void AddSpecialPath(const Ref<Masu>& targetMasu, MasuPath path);
     void CheckMoveableMasuWithMoveStep(int lootCount);

@@ -1,4 +1,4 @@
-// Small components that a board's scene or its screens may carry. The sample's templates use none of them yet.
+// Small components that a board's scene or its screens may carry. The sample uses only the rainbow.
 #pragma once
 
 #include "core/util/singleton.h"
