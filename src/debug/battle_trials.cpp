@@ -1,12 +1,13 @@
 // Battles for played scripts, from any screen. Members are of level 20 and know a few skills.
 //
-//     battle GROUP [MEMBERS]   one of the board: the trainee, or that many members
+//     battle GROUP [MEMBERS]   one of the board: the trainee, or that many members. With the word "anyway" also of a
+//                              group that the tables lack, which the game must refuse
 //     tower LEVEL [MEMBERS]    one of the menu, with its waves and missions
 //     status enemy|member KIND the first of that side gets it: "status enemy POISON"
 //     gauge POINTS             every member's awakening gauge
 //     autoplay                 the open battle plays itself
 //
-// These fight many, in a hurry. When they are through they say so in the log, and an object "TrialsDone" is there.
+// These fight many, in a hurry, outside a run. At their end they say so in the log, and the object "TrialsDone" comes.
 //
 //     every_row                each level of each skill, each status and each enemy
 //     marathon COUNT           automatic battles of all kinds
@@ -15,17 +16,17 @@
 //     interruptions FRAMES     the same battle again and again, disturbed and given up that many frames later each time
 #include <fmt/ranges.h>
 
-#include <sstream>
-
 #include "audio/audio_system.h"
-#include "core/debug_command.h"
 #include "core/util/weighted_draw.h"
 #include "debug/battle_commands.h"
+#include "debug/menu/script_arguments.h"
 #include "engine/objects/time.h"
+#include "engine/objects/world.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/flow/fight.h"
 #include "game/battle/menu/qav_battle_confirm_modal.h"
 #include "game/battle/menu/tower_levels.h"
+#include "game/battle/party/outfitting.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/battle/rules/commands.h"
 #include "game/battle/rules/targeting.h"
@@ -34,14 +35,11 @@
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/machines/trophy_and_coin_reward_modal.h"
+#include "game/training/record/finished_character.h"
 #include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
-
-#include "engine/objects/world.h"
-#include "game/battle/party/outfitting.h"
-#include "game/training/record/finished_character.h"
 
 using enum SkillId;
 using Request = std::shared_ptr<BattleData>;
@@ -247,7 +245,6 @@ PartyMembers FinishedParty(size_t members) {
 }
 
 Routine Climb(int from, int to, int step, PartyMembers party) {
-    if (const auto former = World::Find("TrialsDone")) DestroyNow(former.Get());
     const char* dress = BattleRecords().EquipmentBag.empty() ? "plain" : "dressed";
     for (int level = from; level <= to; level += step) {
         const auto won = std::make_shared<bool>(false);
@@ -283,65 +280,70 @@ Routine Interrupt(int spacing) {
 
 // ---- the commands
 
-std::pair<int, int> TwoNumbers(const std::string& arguments) {
-    std::pair numbers{0, 0};
-    std::istringstream(arguments) >> numbers.first >> numbers.second;
-    return numbers;
-}
-
 void FightAndTell(Request request) {
     Fight(std::move(request)).Then(nullptr, [](const BattleResultData& result) {
         Log::Info("the battle was {}", result.IsBattleWin ? "won" : "lost");
     });
 }
 
-const DebugCommand boardBattle("battle", [](const std::string& arguments) {
-    const auto [group, members] = TwoNumbers(arguments);
+const ScriptCommand boardBattle("battle 15 4", HasNoBattle, [](Arguments& words) {
+    const bool anyway = words.Have("anyway");
+    const int group = words.Number(), members = words.NumberOr(0, 1, FullParty);
+    Need(anyway || !EnemyDataManager::Instance->GetIkuseiBattleTableListByGroupId(group).empty(),
+         fmt::format("there is no battle group {}", group));
     if (Trainee().Property.BaseProperty.m_hp == 0) QAVUserData::Instance->IkuseiData = UsualParty(1).front();
     const Request request = BoardBattleOfGroup(group, "J7_BGM_079");
     if (members > 0) request->IkuseiAllieDatas = UsualParty(members);
     FightAndTell(request);
 });
 
-const DebugCommand towerBattle("tower", [](const std::string& arguments) {
-    const auto [level, members] = TwoNumbers(arguments);
-    FightAndTell(TowerLevels::BattleOf(level, UsualParty(members > 0 ? members : FullParty)));
+const ScriptCommand towerBattle("tower 1 2", HasNoBattle, [](Arguments& words) {
+    const int level = ReadFloor(words), members = words.NumberOr(FullParty, 1, FullParty);
+    FightAndTell(TowerLevels::BattleOf(level, UsualParty(members)));
 });
 
-const DebugCommand status("status", [](const std::string& arguments) {
-    std::string side, word;
-    std::istringstream(arguments) >> side >> word;
+const ScriptCommand status("status enemy POISON", HasBattle, [](Arguments& words) {
+    const std::string side = words.Word();
+    Need(side == "enemy" || side == "member", "the sides are enemy and member");
+    const auto kind = words.Named<StatusEffectKind>("STATUS_EFFECT_KIND_ID_");
+    Need(std::ranges::count(GivableStatuses(), kind) > 0, "that status can't be given");
     const Slots living =
         BattleSystem::Instance->Field.Living(side == "enemy" ? TargetGroup::ENEMY : TargetGroup::ALLIES);
-    GiveStatus(*living.at(0), EnumValue<StatusEffectKind>("STATUS_EFFECT_KIND_ID_" + word).value(), 1);
+    Need(!living.empty(), "nobody stands on that side");
+    GiveStatus(*living.front(), kind, 1);
 });
 
-const DebugCommand gauge("gauge", [](const std::string& points) {
+const ScriptCommand gauge("gauge 100", HasBattle, [](Arguments& words) {
+    const int points = words.Number(0, 100);
     BattleSystem& battle = *BattleSystem::Instance;
     for (FighterSlot* member : battle.Field.Party) {
-        member->Property->battle_property.m_kakusei = std::stoi(points);
+        member->Property->battle_property.m_kakusei = points;
         member->UpdateStatus();
     }
     if (battle.IsAllowSelectCommandAction()) battle.battleModal->PrepareCommands(battle.CurrentActionData->Actor());
 });
 
-const DebugCommand autoplay("autoplay", [] { BattleSystem::Instance->ChangeOptionType(BattleOptionType::AUTO); });
+const ScriptCommand autoplay("autoplay", HasBattle,
+                             [] { BattleSystem::Instance->ChangeOptionType(BattleOptionType::AUTO); });
 
-const DebugCommand everyRow("every_row", [] { Browser::Instance->StartRoutine(TryEveryRow()); });
+void Begin(Routine trial) {
+    if (const auto former = World::Find("TrialsDone")) DestroyNow(former.Get());
+    Browser::Instance->StartRoutine(std::move(trial));
+}
 
-const DebugCommand marathon("marathon", [](const std::string& count) {
-    Browser::Instance->StartRoutine(RunMarathon(std::stoi(count)));
+const ScriptCommand everyRow("every_row", IsAshore, [] { Begin(TryEveryRow()); });
+
+const ScriptCommand marathon("marathon 2", IsAshore, [](Arguments& words) { Begin(RunMarathon(words.Number(1))); });
+
+const ScriptCommand climb("climb 1 5", IsAshore, [](Arguments& words) {
+    const int from = ReadFloor(words), to = ReadFloor(words);
+    const int step = words.NumberOr(1, 1, to), members = words.NumberOr(FullParty, 1, FullParty);
+    const PartyMembers party = FinishedParty(static_cast<size_t>(members));
+    Need(!party.empty(), "nobody has finished a run");
+    Begin(Climb(from, to, step, party));
 });
 
-const DebugCommand climb("climb", [](const std::string& arguments) {
-    int from = 1, to = 1, step = 1;
-    size_t members = FullParty;
-    std::istringstream(arguments) >> from >> to >> step >> members;
-    Browser::Instance->StartRoutine(Climb(from, to, std::max(step, 1), FinishedParty(members)));
-});
-
-const DebugCommand interruptions("interruptions", [](const std::string& frames) {
-    Browser::Instance->StartRoutine(Interrupt(std::stoi(frames)));
-});
+const ScriptCommand interruptions("interruptions 7", IsAshore,
+                                  [](Arguments& words) { Begin(Interrupt(words.Number(1, 10'000))); });
 
 }  // namespace

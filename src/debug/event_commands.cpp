@@ -1,14 +1,12 @@
 // Events and the collection, for developers and played scripts.
-#include "core/debug_command.h"
 #include "core/util/promise_ex.h"
-#include "core/util/text.h"
+#include "debug/menu/script_arguments.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
+#include "game/game_manager.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/character_saves.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "ui/dialogs/notices.h"
-
-#include "game/game_manager.h"
 
 namespace {
 
@@ -60,38 +58,39 @@ Routine HurryThroughAll() {
 }
 
 // "AllEvents": every event of the sheet, as fast as it goes; battles count as won.
-const DebugCommand allEvents("AllEvents", [] { PromiseEx::Worker().StartRoutine(HurryThroughAll()); });
+const DebugCommand allEvents("AllEvents", [] {
+    if (!Able(Drama::IsActive && !Drama::IsRunEvent, "the story library is not ready for a story")) return;
+    PromiseEx::Worker().StartRoutine(HurryThroughAll());
+});
 
 // "SkipIntroduction": from now on the title leads to the menu.
-const DebugCommand skipIntroduction("SkipIntroduction", [] {
+const ScriptCommand skipIntroduction("SkipIntroduction", HasContent, [] {
     EventManager& events = *EventManager::Instance;
     events.AddPlayedEvent(events.GetTutorialEvent(TutorialEvent::Titles::TrainMode).Id);
     events.WriteAllEventsSaveData();
 });
 
-// "episode 3": the third fragment story is due; enough apprentices count as finished, and the earlier ones as won.
-const DebugCommand episode("episode", [](const std::string& number) {
+// That fragment story is due; enough apprentices count as finished, and the earlier ones as won.
+const ScriptCommand episode("episode 3", HasContent, [](Arguments& words) {
     using Titles = StoryEvent::Titles;
-    const int before = static_cast<int>(Titles::FragmentOfDawn) + ParseNumber<int>(number).value_or(0) - 1;
-    const auto fragments = StoryEvent::FragmentOfDawn(static_cast<Titles>(before + 1));
-    if (!fragments) return Log::Error("There is no episode {}; there are 1 to 6.", number);
-    for (int id = 1; id <= *fragments; ++id) CharacterSaves::AddToFinished({id});
+    const int before = static_cast<int>(Titles::FragmentOfDawn) + words.Number(1, 6) - 1;
+    const int fragments = StoryEvent::FragmentOfDawn(static_cast<Titles>(before + 1)).value();
+    for (int id = 1; id <= fragments; ++id) CharacterSaves::AddToFinished({id});
     const auto won = static_cast<Titles>(before);
     EventManager::Instance->SetFragmentStoryEventLevel(won == Titles::FragmentOfDawn ? Titles::None : won);
 });
 
-// "cards U": the player owns everybody's card of that rarity.
-const DebugCommand cards("cards", [](const std::string& rarity) {
-    const auto kind = EnumValue<RewardType>("REWARD_CARD_" + rarity);
-    if (!kind) return Log::Error("There is no rarity {}; there are N, R, S and U.", rarity);
+// The player owns everybody's card of that rarity.
+const ScriptCommand cards("cards U", HasContent, [](Arguments& words) {
+    const auto kind = words.Named<RewardType>("REWARD_CARD_");
     GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
-    collection.SetOwnedCardListByRarity(*kind, GachaCardAndPresentManager::Convert(*kind, {}));
+    collection.SetOwnedCardListByRarity(kind, GachaCardAndPresentManager::Convert(kind, {}));
     collection.Flush();
 });
 
-// "present 8": one more of it.
-const DebugCommand present("present", [](const std::string& id) {
-    GachaCardAndPresentManager::Instance->SetOwnedPresentListById(ParseNumber<int>(id).value_or(0), 1);
+// One more of it.
+const ScriptCommand present("present 8", HasContent, [](Arguments& words) {
+    GachaCardAndPresentManager::Instance->SetOwnedPresentListById(ReadPresent(words), 1);
     GachaCardAndPresentManager::Instance->Flush();
 });
 

@@ -2,6 +2,7 @@
 // is, "options" what else the player has set; "bugworld" breaks the main menu as the last chapter does.
 #include "audio/audio_system.h"
 #include "core/debug_command.h"
+#include "debug/menu/script_arguments.h"
 #include "frontend/qav_menu.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
@@ -10,19 +11,20 @@
 
 namespace {
 
-const DebugCommand help("help", [](const std::string& page) {
+const ScriptCommand help("help HelpBattle", HasContent, [](Arguments& words) {
+    const std::string address = words.AreLeft() ? words.Word() + "?LastSelect=-1" : "QavHelp?LastSelect=0";
+    NeedTemplate(address);
     if (QavMenu::Instance) QavMenu::Instance->SGPC->LockGamePadInputAndClearSelect();
-    Browser::FadeOut(1).Then(
-        nullptr, [page] { Browser::ShowModal(page.empty() ? "QavHelp?LastSelect=0" : page + "?LastSelect=-1"); });
+    Browser::FadeOut(1).Then(nullptr, [address] { Browser::ShowModal(address); });
 });
 
-const DebugCommand volumes("volumes", [](const std::string&) {
+const DebugCommand volumes("volumes", [] {
     const AudioSystem& sound = *AudioSystem::Instance;
     Log::Info("music {:.3f}, effects {:.3f}, voices {:.3f}", sound.mainBGMVolume, sound.mainSEVolume,
               sound.VoiceVolume);
 });
 
-const DebugCommand options("options", [](const std::string&) {
+const DebugCommand options("options", [] {
     std::string values;
     for (const char* key : {"TextSpeed", "AutoSystemSetting", "IkuseiMoveSpeed", "VoiceLang", "TavenrokVoiceType",
                             "Resolution", "HighestResolution", "FPS"}) {
@@ -31,7 +33,7 @@ const DebugCommand options("options", [](const std::string&) {
     Log::Info("options{}", values);
 });
 
-const DebugCommand bugWorld("bugworld", [](const std::string&) {
+const ScriptCommand bugWorld("bugworld", HasContent, [] {
     QAVUserData::Instance->bugWorldData.ChangeState(QAVUserData::BugWorldState::OnBugWorld);
     if (QavMenu::Instance) QavMenu::Instance->CheckBugWorldStateAndSetupUi();
 });

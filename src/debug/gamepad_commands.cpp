@@ -5,6 +5,7 @@
 #include "core/debug_command.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
+#include "debug/menu/conditions.h"
 #include "engine/services/log.h"
 
 namespace {
@@ -19,6 +20,7 @@ void PlugIn() {
 }
 
 void Press(int button) {
+    if (!Able(device >= 0, "no gamepad is plugged in")) return;
     const auto set = [button](bool down) {
         SDL_Joystick* pad = SDL_JoystickFromInstanceID(SDL_JoystickGetDeviceInstanceID(device));
         if (pad) SDL_JoystickSetVirtualButton(pad, button, down);
@@ -29,8 +31,9 @@ void Press(int button) {
 
 const DebugCommand gamepad("gamepad", [](const std::string& what) {
     if (what == "in") return PlugIn();
-    if (what == "out") return void(SDL_JoystickDetachVirtual(device));
-    if (const auto button = ParseNumber<int>(what)) Press(*button);
+    if (what == "out") return void(SDL_JoystickDetachVirtual(std::exchange(device, -1)));
+    const auto button = ParseNumber<int>(what);
+    if (Able(button, "a gamepad goes in or out, or presses the button of a number")) Press(*button);
 });
 
 }  // namespace

@@ -4,6 +4,8 @@
 // "TourIsOver" comes.
 //
 // Of a long page, which lists a table, it takes the first rows and the last; "tour all" takes every row.
+// "tour scripts" runs the commands with small names instead, each without arguments, with senseless ones, and as its
+// example has it.
 #include <algorithm>
 #include <set>
 
@@ -11,6 +13,7 @@
 #include "core/game_setting.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
+#include "debug/menu/script_command.h"
 #include "debug/scenes/test_scene.h"
 #include "engine/objects/scene.h"
 #include "engine/objects/time.h"
@@ -34,6 +37,11 @@ const std::set<std::string> LeftOut = {
     // They need an argument, or a script of their own.
     "Effect", "BoardEffect", "PlayScreenEffect", "AllEvents"};
 
+// Where they can act, these go elsewhere, take the time into their own hands or leave something on the screen.
+const std::set<std::string> LeftToTheScriptInRun = {"tour", "show", "finish", "pilot"};
+const std::set<std::string> LeftToTheScriptAshore = {"tour",     "show",  "voyage",       "every_row",
+                                                     "marathon", "climb", "interruptions"};
+
 constexpr size_t LongestPage = 30, RowsOfLongPage = 8;
 constexpr float Hurry = 10;
 constexpr double Patience = 60;  // seconds, in that hurry
@@ -52,12 +60,14 @@ Items WithoutHistory(Items items) {
 
 class DebugTour : public Component {
 public:
-    bool takesEveryRow = false;
+    bool takesEveryRow = false, isOfScriptCommands = false;
 
     void OnStart() override { StartRoutine(Travel()); }
 
 private:
     Routine Travel();
+    Routine TryMenu();
+    Routine TryScriptCommands();
     Routine Choose(std::string way, std::function<void()> choice);
     Routine Walk(std::string way, Items items);
     Routine Settle(std::string way);
@@ -77,18 +87,37 @@ Routine DebugTour::Travel() {
     isInRun = static_cast<bool>(QAVGameMaster::Instance);
     QavEventDramaView::AutoSkip = true;
     try {
-        co_await Choose("", [] { DebugCommand::Run("Back"); });
-        for (const std::string& name : DebugCommand::Names()) {
-            if (std::isupper(name.front()) && !LeftOut.contains(name)) {
-                co_await Choose(name, [name] { DebugCommand::Run(name); });
-            }
-        }
+        co_await (isOfScriptCommands ? TryScriptCommands() : TryMenu());
         Log::Info("tour: complete, {} choices on {} pages", choicesMade, pagesSeen.size());
     } catch (const std::exception& error) {
         Log::Error("tour: {}", error.what());
     }
     Time::SetScale(1);
     GetObject().Name = "TourIsOver";
+}
+
+Routine DebugTour::TryMenu() {
+    co_await Choose("", [] { DebugCommand::Run("Back"); });
+    for (const std::string& name : DebugCommand::Names()) {
+        if (std::isupper(name.front()) && !LeftOut.contains(name)) {
+            co_await Choose(name, [name] { DebugCommand::Run(name); });
+        }
+    }
+}
+
+Routine DebugTour::TryScriptCommands() {
+    const auto& leftOut = isInRun ? LeftToTheScriptInRun : LeftToTheScriptAshore;
+    for (const std::string& name : DebugCommand::Names()) {
+        if (std::isupper(name.front()) || leftOut.contains(name)) continue;
+        const std::set<std::string> lines = {name, name + " nonsense", name + " -7 -7", name + " 99999 99999",
+                                             ScriptCommand::ExampleOf(name)};
+        for (const std::string& line : lines) {
+            Log::Info("tour: {}", line);
+            ++choicesMade;
+            DebugCommand::Run(line);
+            co_await Settle(line);
+        }
+    }
 }
 
 Routine DebugTour::Choose(std::string way, std::function<void()> choice) {
@@ -159,5 +188,7 @@ void DebugTour::PutBack() const {
 static const DebugCommand tour("tour", [](const std::string& how) {
     const Ref<Object> object = Object::Create("Tour");
     object->SurviveSceneLoads();
-    object->Add<DebugTour>()->takesEveryRow = how == "all";
+    const Ref<DebugTour> tour = object->Add<DebugTour>();
+    tour->takesEveryRow = how == "all";
+    tour->isOfScriptCommands = how == "scripts";
 });

@@ -10,14 +10,20 @@ std::filesystem::path FileSystemWrapper::GetFilepath(const std::string& filename
 
 bool FileSystemWrapper::IsExist(const std::string& filename) { return std::filesystem::exists(GetFilepath(filename)); }
 
-void FileSystemWrapper::Delete(const std::string& filename) {
-    const auto file = GetFilepath(filename);
-    auto folder = Paths::Persistent();
-    for (const auto& step : std::filesystem::path(filename).parent_path()) {
-        folder /= step;
-        if (std::filesystem::is_symlink(folder)) throw std::invalid_argument(filename + " lies behind a link");
+bool FileSystemWrapper::Holds(const std::filesystem::path& path) {
+    if (path.empty() || !StaysInFolder(path.string())) return false;
+    std::filesystem::path reached = Paths::Persistent();
+    for (const std::filesystem::path& step : path) {
+        reached /= step;
+        if (step == "." || std::filesystem::is_symlink(reached)) return false;
     }
-    std::filesystem::remove(file);
+    return true;
+}
+
+void FileSystemWrapper::Delete(const std::string& filename) {
+    const auto folder = std::filesystem::path(filename).parent_path();
+    if (!folder.empty() && !Holds(folder)) throw std::invalid_argument(filename + " is no place in the data folder");
+    std::filesystem::remove(GetFilepath(filename));
 }
 
 FileBytes FileSystemWrapper::LoadBinary(const std::string& filename) {

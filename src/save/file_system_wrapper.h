@@ -11,6 +11,7 @@
 class FileSystemWrapper {
 public:
     static std::filesystem::path GetFilepath(const std::string& filename);
+    static bool Holds(const std::filesystem::path& path);  // it lies below the folder, and no step of it is a link
     static bool IsExist(const std::string& filename);
     static void Delete(const std::string& filename);  // if it is there; an error when the way to it passes a link
 

@@ -5,6 +5,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
 #include "ui/pages/browser.h"
@@ -25,16 +26,13 @@ bool IsBoardWaiting() {
 bool HasContent() { return Able(IsContentLoaded(), "the game has not finished starting"); }
 bool HasRun() { return Able(QAVGameMaster::Instance && TalentPlanGame::Instance, "no run is on the board"); }
 bool HasBattle() { return Able(BattleSystem::Instance, "no battle is on"); }
+bool HasNoBattle() { return HasContent() && Able(!BattleSystem::Instance, "a battle is on"); }
+bool IsAshore() { return HasNoBattle() && Able(!QAVGameMaster::Instance, "a run is on the board"); }
+bool HasTrainee() { return HasContent() && Able(!Trainee().CharacterInfo.SpriteId.empty(), "nobody is in training"); }
 bool HasTurn() { return HasRun() && Able(IsBoardWaiting(), "the board is in the middle of a turn"); }
 
 std::function<void()> OnlyIf(bool (*condition)(), std::function<void()> action) {
     return [condition, action = std::move(action)] {
         if (condition()) action();
-    };
-}
-
-std::function<void(const std::string&)> OnlyIf(bool (*condition)(), std::function<void(const std::string&)> action) {
-    return [condition, action = std::move(action)](const std::string& argument) {
-        if (condition()) action(argument);
     };
 }

@@ -18,17 +18,14 @@ bool Able(const Condition& condition, std::string_view otherwise) {
 bool HasContent();  // the start has loaded pack, tables and screens
 bool HasRun();      // its board stands, and its page is open
 bool HasTurn();     // and the board waits for the player's command
+bool HasTrainee();  // somebody is in training, on the board or on the way there
 bool HasBattle();
+bool HasNoBattle();
+bool IsAshore();  // the content is there, and neither a run nor a battle
 
 bool IsContentLoaded();  // these two say nothing
 bool IsBoardWaiting();
 
 // The action, but only when the condition holds.
 std::function<void()> OnlyIf(bool (*condition)(), std::function<void()> action);
-std::function<void(const std::string&)> OnlyIf(bool (*condition)(), std::function<void(const std::string&)> action);
 auto InRun(auto action) { return OnlyIf(HasRun, std::move(action)); }
-
-// A command that acts only in a run.
-struct RunCommand : DebugCommand {
-    RunCommand(std::string name, auto action) : DebugCommand(std::move(name), InRun(std::move(action))) {}
-};

@@ -2,6 +2,7 @@
 #include "core/debug_command.h"
 #include "core/util/text.h"
 #include "debug/menu/debug_menu.h"
+#include "debug/menu/script_command.h"
 #include "engine/services/log.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
@@ -60,13 +61,14 @@ const DebugCommand achievements("AchievementTest", AchievementTest);
 const DebugCommand textures("TextureLogTest", [] { OpenLogTest("テクスチャテスト", "テクスチャ", ""); });
 const DebugCommand labels("LabelLogTest", [] { OpenLogTest("ラベルテスト", "テスト", "テスト"); });
 
-// "flowers 11 12": the achievements of these types are reached. Without a type, all are.
-const DebugCommand flowers("flowers", [](const std::string& line) {
+// The achievements of these types are reached. Without a type, all are.
+const ScriptCommand flowers("flowers 11 12", HasContent, [](Arguments& words) {
     auto entries = MirelManager::Instance().MirelList;
-    const auto types = Split(line, " ");
+    const auto types = words.Rest();
     std::erase_if(entries, [&](const auto& entry) {
-        return !line.empty() && std::ranges::count(types, std::to_string(entry->Type())) == 0;
+        return !types.empty() && std::ranges::count(types, std::to_string(entry->Type())) == 0;
     });
+    Need(!entries.empty(), "no achievement is of such a type");
     Unlock(entries);
 });
 

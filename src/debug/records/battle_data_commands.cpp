@@ -12,12 +12,11 @@
 //     stock MATERIAL            logs how many there are of it, of pieces of equipment, and of floors that have paid
 #include "debug/records/battle_data_commands.h"
 
-#include <sstream>
-
 #include "core/debug_command.h"
 #include "core/util/qav_encoder.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
+#include "debug/menu/script_arguments.h"
 #include "game/battle/menu/qav_battle_menu.h"
 #include "game/battle/menu/tower_levels.h"
 #include "game/battle/party/outfitting.h"
@@ -205,47 +204,51 @@ const DebugCommand pages[] = {
 
 // ---- for played scripts
 
-const DebugCommand trained("trained", [](const std::string& arguments) {
-    int count = 0, level = 1;
-    std::istringstream(arguments) >> count >> level;
-    UnlockCharacterWithAmount(count, level);
+int ReadMaterial(Arguments& words) {
+    const int id = words.Number();
+    Need(ElementDataManager::Instance->GetElementByID(id), fmt::format("there is no material {}", id));
+    return id;
+}
+
+const ScriptCommand trained("trained 2 40", HasContent, [](Arguments& words) {
+    const int count = words.Number();
+    UnlockCharacterWithAmount(count, words.AreLeft() ? ReadLevel(words) : 1);
 });
 
-const DebugCommand everybody("everybody", [](const std::string& level) { FinishEverybody(std::stoi(level)); });
+const ScriptCommand everybody("everybody 10", HasContent, [](Arguments& words) { FinishEverybody(ReadLevel(words)); });
 
-const DebugCommand gear("gear", [](const std::string& count) {
-    for (int left = std::stoi(count); left > 0; --left) {
+const ScriptCommand gear("gear 2", HasContent, [](Arguments& words) {
+    for (int left = words.Number(1, 99); left > 0; --left) {
         for (const auto* row : IkuseiEquipmenetDataManager::Instance->GetBattleEquipmentLists())
             BattleRecords().EquipmentBag.push_back(row->GetSimpleEquipment());
     }
     BattleRecords().SaveEquipmentData();
 });
 
-const DebugCommand material("material", [](const std::string& arguments) {
-    int id = 0, count = 0;
-    std::istringstream(arguments) >> id >> count;
+const ScriptCommand material("material 1 30", HasContent, [](Arguments& words) {
+    const int id = ReadMaterial(words), count = words.Number(1, 9999);
     BattleRecords().AddElement(id, count);
 });
 
-const DebugCommand stars("stars", [](const std::string& arguments) {
-    int level = 0;
-    char first = '0', second = '0', third = '0';
-    std::istringstream(arguments) >> level >> first >> second >> third;
-    BattleRecords().UpdateBattleMissionRecord(level, {first == '1', second == '1', third == '1'});
+const ScriptCommand stars("stars 1 011", HasContent, [](Arguments& words) {
+    const int level = ReadFloor(words);
+    const std::string marks = words.Word();
+    Need(marks.size() == 3 && marks.find_first_not_of("01") == marks.npos, "each of three missions has a 0 or a 1");
+    BattleRecords().UpdateBattleMissionRecord(level, {marks[0] == '1', marks[1] == '1', marks[2] == '1'});
 });
 
-const DebugCommand stored("stored", [](const std::string& arguments) {
-    std::string name, text;
-    std::istringstream(arguments) >> name >> text;
+const ScriptCommand stored("stored Element.data 1:2;", HasContent, [](Arguments& words) {
+    const std::string name = words.Word(), text = words.Word();
     SimpleSaveTextFile::StockTextInMemory("UserDataFile/" + name, QavEncoder::Encrypt(text));
 });
 
-const DebugCommand stock("stock", [](const std::string& id) {
+const ScriptCommand stock("stock 8", HasContent, [](Arguments& words) {
+    const int id = ReadMaterial(words);
     const CharacterBattleData& records = BattleRecords();
-    Log::Info("stock {}: {}, equipment {}, paid {}", id, records.GetElementCount(std::stoi(id)),
-              records.EquipmentBag.size(), records.GotRewardLevel.size());
+    Log::Info("stock {}: {}, equipment {}, paid {}", id, records.GetElementCount(id), records.EquipmentBag.size(),
+              records.GotRewardLevel.size());
 });
 
-const DebugCommand openFloor("floor", [](const std::string& level) { OpenUpTo(std::stoi(level)); });
+const ScriptCommand openFloor("floor 10", HasContent, [](Arguments& words) { OpenUpTo(ReadFloor(words)); });
 
 }  // namespace

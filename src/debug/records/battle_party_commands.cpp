@@ -3,6 +3,7 @@
 #include "core/debug_command.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
+#include "debug/menu/script_command.h"
 #include "debug/records/battle_data_commands.h"
 #include "game/battle/party/qav_battle_party_member_select_modal.h"
 #include "game/battle/party/qav_battle_party_page.h"
@@ -189,7 +190,7 @@ const DebugCommand pages[] = {
 };
 
 // "readymade": all of them have finished.
-const DebugCommand readyMade("readymade", [] {
+const ScriptCommand readyMade("readymade", HasContent, [] {
     for (const auto& record : BattleCharacterDataManager::Instance->GetAllDebugPartyMemberData()) BringIn(record);
 });
 

@@ -1,6 +1,5 @@
 // Short ways to the capsule machines and their performances.
-#include "core/debug_command.h"
-#include "core/util/text.h"
+#include "debug/menu/script_command.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/gacha/machines/qav_gacha_machine_modal.h"
 #include "game/gacha/performance/qav_gacha_machine_timeline_manager.h"
@@ -9,18 +8,19 @@
 
 namespace {
 
-// "capsule_coins 30": so many coins for each machine, and the shop has been explained.
-const DebugCommand coins("capsule_coins", [](const std::string& count) {
+// So many coins for each machine, and the shop has been explained.
+const ScriptCommand coins("capsule_coins 30", HasContent, [](Arguments& words) {
+    const int count = words.Number();
     for (const CoinType coin : {CoinType::Tavenrok, CoinType::GoldTavenrok, CoinType::Felnia}) {
-        QAVCoinManager::SetDataByEnum(coin, ParseNumber<int>(count).value_or(0));
+        QAVCoinManager::SetDataByEnum(coin, count);
     }
     EventManager& events = *EventManager::Instance;
     events.AddPlayedEvent(events.GetTutorialEvent(TutorialEvent::Titles::Shop).Id);
     if (QavGachaMachineModal::Instance) QavGachaMachineModal::Instance->SetupTopPanel();
 });
 
-// "capsule_stock": logs the silver coins, and how many cards, frames and presents are owned in all.
-const DebugCommand stock("capsule_stock", [] {
+// Logs the silver coins, and how many cards, frames and presents are owned in all.
+const ScriptCommand stock("capsule_stock", HasContent, [] {
     GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
     int things = collection.GetOwnedCardTotalCount() + collection.GetOwnedWakuCardTotalCount();
     for (const auto* present : IkuseiCardDataManager::Instance->GetPresentList()) {
@@ -29,23 +29,30 @@ const DebugCommand stock("capsule_stock", [] {
     Log::Info("capsule stock: {} silver, {} things", QAVCoinManager::GetDataByEnum(CoinType::Tavenrok), things);
 });
 
-// "capsule_draw REWARD_CARD_U 10": the open machine gives that kind, once or ten times.
-const DebugCommand draw("capsule_draw", [](const std::string& line) {
-    const auto words = Split(line, " ");
-    const auto kind = EnumValue<RewardType>(words.front());
+bool HasMachine() { return Able(QavGachaMachineModal::Instance, "no machine is open"); }
+
+int ReadDraws(Arguments& words) {
+    const int count = words.NumberOr(1);
+    Need(count == 1 || count == 10, "a machine draws once or ten times");
+    return count;
+}
+
+// The open machine gives that kind, once or ten times.
+const ScriptCommand draw("capsule_draw REWARD_CARD_U 10", HasMachine, [](Arguments& words) {
+    const auto kind = words.Named<RewardType>();
+    Need(kind != RewardType::REWARD_TYPE_COUNTER, "that is no reward");
     const auto machine = QavGachaMachineModal::Instance;
-    if (!machine || !kind || kind == RewardType::REWARD_TYPE_COUNTER) {
-        return Log::Warning("capsule_draw needs an open machine and a kind of reward");
-    }
-    machine->StartRoutine(machine->DebugDrowParticularCard(*kind, words.back() == "10" ? 10 : 1));
+    machine->StartRoutine(machine->DebugDrowParticularCard(kind, ReadDraws(words)));
 });
 
-// "capsule_sections card 10", "capsule_sections present": the performance that is made of sections.
-const DebugCommand sections("capsule_sections", [](const std::string& line) {
+// The performance that is made of sections, with cards or presents.
+const ScriptCommand sections("capsule_sections card 10", HasMachine, [](Arguments& words) {
     const auto player = QavGachaMachineTimelineManager::Instance;
-    if (!player) return Log::Warning("capsule_sections needs Tavenrok's machine");
-    const int count = line.ends_with("10") ? 10 : 1;
-    line.starts_with("present") ? player->DebugPlay_PR(count) : player->DebugPlay_UR(count);
+    Need(static_cast<bool>(player), "only Tavenrok's machine has sections");
+    const std::string kind = words.Word();
+    Need(kind == "card" || kind == "present", "the kinds are card and present");
+    const int count = ReadDraws(words);
+    kind == "present" ? player->DebugPlay_PR(count) : player->DebugPlay_UR(count);
 });
 
 }  // namespace

@@ -1,10 +1,10 @@
 #include "debug/records/save_old_files.h"
 
 #include "core/util/text.h"
-#include "debug/tools/data_folder.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "game/training/record/character_saves.h"
+#include "save/file_system_wrapper.h"
 #include "save/simple_save_text_file.h"
 
 namespace fs = std::filesystem;
@@ -15,7 +15,7 @@ namespace {
 constexpr auto Root = SimpleDirRoot::PersistentDataPath;
 
 bool MayTouch(const std::string& path) {
-    if (DataFolder::Holds(path)) return true;
+    if (FileSystemWrapper::Holds(path)) return true;
     Log::Warning("`{}` is no place in the data folder", path);
     return false;
 }

@@ -7,10 +7,8 @@
 //     boosts TAG      logs after the tag what the cards have done for the trainee
 #include <fmt/ranges.h>
 
-#include <sstream>
-
-#include "core/debug_command.h"
-#include "debug/menu/conditions.h"
+#include "debug/menu/script_arguments.h"
+#include "game/battle/tables/mission_data_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
@@ -19,20 +17,24 @@
 
 namespace {
 
-const DebugCommand hand("hand", [](const std::string& numbers) {
+const ScriptCommand hand("hand 1 2 12", HasTrainee, [](Arguments& words) {
+    std::vector<QavIkuseiEnums::Card> cards;
+    while (words.AreLeft()) cards.push_back(ReadCard(words));
     Trainee().CardBag.ClearAllCard();
-    std::istringstream words(numbers);
-    for (int number; words >> number;) Trainee().CardBag.AddCard(static_cast<QavIkuseiEnums::Card>(number));
+    for (const auto card : cards) Trainee().CardBag.AddCard(card);
     if (TalentPlanGame::Instance) TalentPlanGame::Instance->CheckCommandButtons(false);
 });
 
-const DebugCommand spend("spend", [](const std::string& number) {
-    Trainee().CardBag.UseCard(static_cast<QavIkuseiEnums::Card>(std::stoi(number)));
+const ScriptCommand spend("spend 12", HasRun, [](Arguments& words) { Trainee().CardBag.UseCard(ReadCard(words)); });
+
+const ScriptCommand mission("mission 3", HasTrainee, [](Arguments& words) {
+    const int number = words.Number();
+    Need(MissionDataManager::Instance->GetProgressMissionData(number), fmt::format("there is no mission {}", number));
+    Trainee().MissionProgress = number;
 });
 
-const DebugCommand mission("mission", [](const std::string& number) { Trainee().MissionProgress = std::stoi(number); });
-
-const RunCommand whither("whither", [](const std::string& tag) {
+const ScriptCommand whither("whither now", HasRun, [](Arguments& words) {
+    const std::string tag = words.Word();
     const Masu& square = *ThePawn().currentStopMasu;
     Log::Info("{}: {} island {} {}", tag, EnumName(GameMaster().mapLoader->CurrentMapName), square.islandID,
               EnumName(square.masuType));
@@ -42,7 +44,8 @@ const RunCommand whither("whither", [](const std::string& tag) {
               GameMaster().mapLoader->NowActiveNPCList.size());
 });
 
-const DebugCommand boosts("boosts", [](const std::string& tag) {
+const ScriptCommand boosts("boosts now", HasTrainee, [](Arguments& words) {
+    const std::string tag = words.Word();
     const CharacterIkuseiData& trainee = Trainee();
     const CharacterBaseProperty gains = trainee.GetCardLogProperty();
     std::vector<int> stats;

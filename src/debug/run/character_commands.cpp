@@ -12,6 +12,7 @@
 #include "core/util/promise_ex.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
+#include "debug/menu/script_command.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -102,13 +103,14 @@ const DebugCommand statusMenu("ScIkuseiStatusManu", ScIkuseiStatusManu);
 const DebugCommand levelMenu("ScIkuseiCharacterLv", ScIkuseiCharacterLv);
 const DebugCommand effectMenu("ScIkuseiWakuwakuEffect", ScIkuseiWakuwakuEffect);
 
-const DebugCommand fragments("fragments", [](const std::string& count) {
+const ScriptCommand fragments("fragments 30", HasContent, [](Arguments& words) {
+    const int count = words.Number();
     for (const auto colour : {FragmentType::Red, FragmentType::Blue, FragmentType::Green}) {
-        QAVCoinManager::SetDataByEnum(colour, std::stoi(count));
+        QAVCoinManager::SetDataByEnum(colour, count);
     }
 });
 
-const DebugCommand outfit("outfit", [] {
+const ScriptCommand outfit("outfit", HasTrainee, [] {
     for (const char* key : {"weapon_3", "armour_2", "jingi000", "jingi003"}) {
         const auto* row = IkuseiEquipmenetDataManager::Instance->GetEquipmenetByLanguageKey(key);
         Trainee().EquipmentInfo.SetEquipment(row->GetSimpleEquipment());
@@ -116,17 +118,19 @@ const DebugCommand outfit("outfit", [] {
     Trainee().CharacterIkuseiPresent.SetUpPresentList({0, 5});
 });
 
-const DebugCommand gain("gain", [](const std::string& amount) {
-    const int value = std::stoi(amount);
+const ScriptCommand gain("gain 2", HasRun, [](Arguments& words) {
+    const int value = words.Number(-999, 999);
     PromiseEx::Worker().StartRoutine(
         CharacterStateChange(EventManager::CreateHappenPropertyData(value, 0), true, value > 0));
 });
 
-const DebugCommand partySet("partyset", [](const std::string& set) {
+const ScriptCommand partySet("partyset sto001", HasNoBattle, [](Arguments& words) {
+    const std::string set = words.Word();
+    Need(CharacterDataManager::Instance->GetTutorialCharacterPartySetByEventName(set), set + " has no battle");
     const auto tell = [](bool won) { Log::Info("the story's battle is {}", won ? "won" : "lost"); };
     PromiseEx::Worker().StartRoutine(TutorialBattle(set, tell, false));
 });
 
-const RunCommand finish("finish", [] { QAVGameMaster::Instance->ShowEndResult(); });
+const ScriptCommand finish("finish", HasRun, [] { QAVGameMaster::Instance->ShowEndResult(); });
 
 }  // namespace

@@ -3,8 +3,7 @@
 //     beat KIND    the boss or chest of that kind on this map is done with, as its square would have it
 //     atlevel N    the trainee's level is N, and nothing else changes
 //     square UID   logs its kind, and whether somebody stands there
-#include "core/debug_command.h"
-#include "debug/menu/conditions.h"
+#include "debug/menu/script_arguments.h"
 #include "engine/services/log.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
@@ -13,9 +12,9 @@
 
 namespace {
 
-const RunCommand beat("beat", [](const std::string& name) {
-    const MasuType kind = EnumValue<MasuType>(name).value();
-    QAVGameMaster::Instance->LastUnlockBossMap.push_back(name);
+const ScriptCommand beat("beat BattleBoss_10", HasRun, [](Arguments& words) {
+    const MasuType kind = words.Named<MasuType>();
+    QAVGameMaster::Instance->LastUnlockBossMap.emplace_back(EnumName(kind));
     if (const auto island = IslandOpenedBy(kind)) MapDataLoader::Instance->DoNormalUnlockFog(*island);
     const auto squares = MasuSelecter::Instance->GetAllMasuList();
     for (const auto& square : squares) {
@@ -23,14 +22,14 @@ const RunCommand beat("beat", [](const std::string& name) {
     }
 });
 
-const DebugCommand atLevel("atlevel",
-                           [](const std::string& level) { Trainee().Property.BaseProperty.m_Lv = std::stoi(level); });
+const ScriptCommand atLevel("atlevel 50", HasTrainee,
+                            [](Arguments& words) { Trainee().Property.BaseProperty.m_Lv = ReadLevel(words); });
 
-const RunCommand square("square", [](const std::string& uId) {
-    const auto found = MasuSelecter::Instance->GetMasuByuId(std::stoi(uId));
+const ScriptCommand square("square 5", HasRun, [](Arguments& words) {
+    const Ref<Masu> found = ReadSquare(words);
     const auto map = EnumName(MapDataLoader::Instance->CurrentMapName);
-    Log::Info("{} {} is {}, a {}", map, uId, EnumName(found->GetMasuType()), found->ClassName());
-    Log::Info("{} {} is {}", map, uId, found->NPCdata ? "taken" : "free");
+    Log::Info("{} {} is {}, a {}", map, found->uId, EnumName(found->GetMasuType()), found->ClassName());
+    Log::Info("{} {} is {}", map, found->uId, found->NPCdata ? "taken" : "free");
 });
 
 }  // namespace

@@ -13,12 +13,8 @@
 //     belongings                   logs coins, fragments, cards, ranks and strength
 #include <fmt/ranges.h>
 
-#include <sstream>
-
-#include "core/debug_command.h"
-#include "debug/menu/conditions.h"
+#include "debug/menu/script_arguments.h"
 #include "game/board/islands/map_data_loader.h"
-#include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/training/events/event_manager.h"
@@ -32,61 +28,69 @@ namespace {
 
 using QavIkuseiEnums::EquipmentType;
 
-const RunCommand die("die", [](const std::string& arguments) {
-    GameMaster().DebugDicepower = 1;
-    std::istringstream(arguments) >> GameMaster().DebugDiceResult >> GameMaster().DebugDicepower;
+const ScriptCommand die("die 6 2", HasRun, [](Arguments& words) {
+    const int face = words.Number(1, 6), power = words.NumberOr(1, 1, 5);
+    GameMaster().DebugDiceResult = face;
+    GameMaster().DebugDicepower = power;
 });
 
-const RunCommand place("place", [](const std::string& uId) {
-    GameMaster().Player->SetToMasuPosition(MasuSelecter::Instance->GetMasuByuId(std::stoi(uId)), true);
+const ScriptCommand place("place 11", HasRun, [](Arguments& words) {
+    GameMaster().Player->SetToMasuPosition(ReadSquare(words), true);
     GameMaster().DoResetCameraPosition();
 });
 
-const RunCommand forks("fork", [](const std::string& uId) {
-    MasuSelecter::Instance->GetMasuByuId(std::stoi(uId))->downPath->forceStop = true;
+const ScriptCommand forks("fork 17", HasRun, [](Arguments& words) {
+    const Ref<Masu> square = ReadSquare(words);
+    Need(static_cast<bool>(square->downPath), "no road leads down from there");
+    square->downPath->forceStop = true;
 });
 
-const RunCommand npc("npc", [](const std::string& arguments) {
+const ScriptCommand npc("npc 30 challenges", HasRun, [](Arguments& words) {
+    const bool challenges = words.Have("challenges");
+    const Ref<Masu> square = words.AreLeft() ? ReadSquare(words) : nullptr;
     GameMaster().mapLoader->ChangeNPCMasu({});
-    if (arguments.empty()) return;
-    GameMaster().mapLoader->CreateRandomNPC(
-        {{.currentMasu = MasuSelecter::Instance->GetMasuByuId(std::stoi(arguments))}});
-    GameMaster().Player->debugChallenge = arguments.ends_with("challenges");
+    if (!square) return;
+    GameMaster().mapLoader->CreateRandomNPC({{.currentMasu = square}});
+    GameMaster().Player->debugChallenge = challenges;
 });
 
-const DebugCommand hold("hold", [](const std::string& number) {
-    Trainee().CardBag.AddCard(static_cast<QavIkuseiEnums::Card>(std::stoi(number)));
+const ScriptCommand hold("hold 12", HasTrainee, [](Arguments& words) { Trainee().CardBag.AddCard(ReadCard(words)); });
+
+const ScriptCommand purse("purse 1000", HasContent,
+                          [](Arguments& words) { QAVCoinManager::SetDataByEnum(CoinType::Ikusei, words.Number()); });
+
+int ReadRank(Arguments& words, EquipmentType type) {
+    return words.Number(0, IkuseiEquipmenetDataManager::Instance->GetEquipmenetTopRankByEquipmentType(type));
+}
+
+void Wear(EquipmentType type, int rank) {
+    const auto* row = IkuseiEquipmenetDataManager::Instance->GetEquipmenetByRank(type, rank);
+    row ? Trainee().EquipmentInfo.SetEquipment(row->GetSimpleEquipment())
+        : Trainee().EquipmentInfo.ReleaseEquipment(type);
+}
+
+const ScriptCommand wear("wear 1 2", HasTrainee, [](Arguments& words) {
+    using enum EquipmentType;
+    const int weapon = ReadRank(words, Equipment_TYPE_WEAPON), armour = ReadRank(words, Equipment_TYPE_ARMOR);
+    Wear(Equipment_TYPE_WEAPON, weapon);
+    Wear(Equipment_TYPE_ARMOR, armour);
 });
 
-const DebugCommand purse("purse", [](const std::string& coins) {
-    QAVCoinManager::SetDataByEnum(CoinType::Ikusei, std::stoi(coins));
-});
-
-const DebugCommand wear("wear", [](const std::string& arguments) {
-    std::istringstream ranks(arguments);
-    for (const auto type : {EquipmentType::Equipment_TYPE_WEAPON, EquipmentType::Equipment_TYPE_ARMOR}) {
-        int rank = 0;
-        ranks >> rank;
-        const auto* row = IkuseiEquipmenetDataManager::Instance->GetEquipmenetByRank(type, rank);
-        row ? Trainee().EquipmentInfo.SetEquipment(row->GetSimpleEquipment())
-            : Trainee().EquipmentInfo.ReleaseEquipment(type);
-    }
-});
-
-const RunCommand outcome("outcome", [](const std::string& arguments) {
-    std::string id, result;
-    std::istringstream(arguments) >> id >> result >> QavEventDramaView::CurrentChoice;
+const ScriptCommand outcome("outcome hap003 Fail", HasRun, [](Arguments& words) {
+    const std::string id = words.Word();
     const Ikusei::Event* event = EventManager::Instance->FindEvent(id);
-    if (!event) return Log::Error("there is no event {}", id);
-    QavEventDramaView::Result = decltype(QavEventDramaView::Result)(EnumValue<EventManager::Result>(result).value());
+    Need(event, "there is no event " + id);
+    const auto result = words.Named<EventManager::Result>();
+    QavEventDramaView::CurrentChoice = words.NumberOr(QavEventDramaView::CurrentChoice, 0, 3);
+    QavEventDramaView::Result = decltype(QavEventDramaView::Result)(result);
     GameMaster().Player->StartRoutine(GameMaster().Player->updateCharacterState(*event));
 });
 
-const RunCommand reward("reward", [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });
+const ScriptCommand reward("reward", HasRun, [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });
 
-const RunCommand secret("secret", [] { GameMaster().isGotSecretCode = true; });
+const ScriptCommand secret("secret", HasRun, [] { GameMaster().isGotSecretCode = true; });
 
-const DebugCommand belongings("belongings", [] {
+const ScriptCommand belongings("belongings", HasTrainee, [] {
     const auto count = [](auto kind) { return QAVCoinManager::GetDataByEnum(kind); };
     std::vector<int> cards;
     for (const auto& card : Trainee().CardBag.CardBag) cards.push_back(static_cast<int>(card->m_ID));

@@ -13,6 +13,7 @@
 #include <span>
 
 #include "core/debug_command.h"
+#include "debug/menu/conditions.h"
 #include "engine/objects/time.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/board/islands/map_data_loader.h"
@@ -21,18 +22,17 @@
 #include "game/board/moving/destination_choice.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/talent_plan_game.h"
+#include "game/board/squares/event_masu.h"
 #include "game/training/record/fighting_figures.h"
+#include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/skill_plan.h"
 #include "game/training/shop/shop_stock.h"
 #include "play/gestures.h"
 #include "play/onlooker.h"
-#include "ui/pages/browser.h"
-
-#include "game/board/run/talent_plan_game.h"
-#include "game/board/squares/event_masu.h"
-#include "game/training/record/last_door.h"
-#include "game/training/record/skill_plan.h"
 #include "save/qav_coin_manager.h"
+#include "ui/pages/browser.h"
 
 using QavIkuseiEnums::EquipmentType;
 using enum QavIkuseiEnums::Card;
@@ -242,7 +242,7 @@ void Watch(BattleSystem& battle) {
 
 const DebugCommand ledger("ledger", [] {
     const auto page = TalentPlanGame::Instance;
-    if (!page || ThePawn().onMasuEvent || page->onSleepAction) return;
+    if (!HasRun() || ThePawn().onMasuEvent || page->onSleepAction) return;
     const auto count = QAVCoinManager::GetDataByEnum;
     const FightingFigures figures = PlainFigures(Trainee());
     Log::Info("ledger: {} turns, level {}, {} coins, fragments {} {} {}, {} cards, attack {}, defence {}, value {}",
@@ -252,6 +252,7 @@ const DebugCommand ledger("ledger", [] {
 });
 
 const DebugCommand pilot("pilot", [] {
+    if (!HasContent()) return;
     Time::SetScale(Hurry);
     const Ref<BattleSystem> battle = BattleSystem::Instance;
     if (battle && battle->Request) return Watch(*battle);

@@ -10,11 +10,7 @@
 //     kit                  logs the ids of all that is worn, health, experience, and the sum of two ranks
 #include <fmt/ranges.h>
 
-#include <iterator>
-#include <sstream>
-
-#include "core/debug_command.h"
-#include "debug/menu/conditions.h"
+#include "debug/menu/script_arguments.h"
 #include "engine/services/log.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/on_board.h"
@@ -25,36 +21,38 @@
 
 namespace {
 
-const RunCommand retile("retile", [](const std::string& arguments) {
-    int uId = 0;
-    std::string kind;
-    std::istringstream(arguments) >> uId >> kind;
-    MasuSelecter& board = *MasuSelecter::Instance;
-    board.ReplaceMasu(board.GetMasuByuId(uId), EnumValue<MasuType>(kind).value(), false);
+const ScriptCommand retile("retile 5 CardShop_1", HasRun, [](Arguments& words) {
+    const Ref<Masu> square = ReadSquare(words);
+    MasuSelecter::Instance->ReplaceMasu(square, words.Named<MasuType>(), false);
 });
 
-const DebugCommand modal("modal", [](const std::string& address) { Browser::ShowModal(address); });
-
-const DebugCommand chest("chest", [](const std::string& arguments) {
-    std::istringstream words(arguments);
-    int number = 0;
-    words >> number;
-    auto& square = TreasureChestDataManager::Instance->RandomTreasureChestMasuDataDictionary.at(number);
-    square.m_Treasures.assign(std::istream_iterator<std::string>(words), {});
+const ScriptCommand modal("modal QavHelp?LastSelect=0", HasContent, [](Arguments& words) {
+    const std::string address = words.Word();
+    NeedTemplate(address);
+    Browser::ShowModal(address);
 });
 
-const DebugCommand trapProof("trapproof", [] { Trainee().CharacterIkuseiPresent.TrapAvoid = true; });
-
-const DebugCommand doubled("doubled",
-                           [](const std::string& state) { Trainee().CardLog.IsDoubleEffect = state == "on"; });
-
-const RunCommand calm("calm", [] { ThePawn().isSkipPlayTurnAndHappenEvent = true; });
-
-const DebugCommand experience("experience", [](const std::string& amount) {
-    Trainee().Property.BaseProperty.m_exp = std::stoi(amount);
+const ScriptCommand chest("chest 1 O+1000", HasContent, [](Arguments& words) {
+    auto& chests = TreasureChestDataManager::Instance->RandomTreasureChestMasuDataDictionary;
+    const int number = words.Number();
+    Need(chests.contains(number), fmt::format("there is no chest {}", number));
+    chests.at(number).m_Treasures = words.Rest();
 });
 
-const DebugCommand kit("kit", [] {
+const ScriptCommand trapProof("trapproof", HasTrainee, [] { Trainee().CharacterIkuseiPresent.TrapAvoid = true; });
+
+const ScriptCommand doubled("doubled on", HasTrainee, [](Arguments& words) {
+    const std::string state = words.Word();
+    Need(state == "on" || state == "off", "it is on or off");
+    Trainee().CardLog.IsDoubleEffect = state == "on";
+});
+
+const ScriptCommand calm("calm", HasRun, [] { ThePawn().isSkipPlayTurnAndHappenEvent = true; });
+
+const ScriptCommand experience("experience 40", HasTrainee,
+                               [](Arguments& words) { Trainee().Property.BaseProperty.m_exp = words.Number(); });
+
+const ScriptCommand kit("kit", HasTrainee, [] {
     const CharacterIkuseiData& trainee = Trainee();
     std::vector<int> ids;
     for (const auto& item : trainee.EquipmentInfo.Slots()) ids.push_back(item->m_ID);

@@ -1,7 +1,7 @@
 // Short ways for played scripts. From the title or the menu:
 //
 //     voyage [ID [RARITY]] [tutorials]   straight onto the board, past all stories: "voyage 18 U", "voyage any N"
-//     carry ID …                         the trainee has these presents along
+//     carry ID [ID]                      the trainee has these presents along
 //     resume                             onto the board of the stored run
 //
 // and on the board, between two turns:
@@ -17,30 +17,26 @@
 //
 // "seek NAME" drags the board a little towards such an object, when there is one and none can be tapped.
 // "finished" logs who has finished a run, and whether one is stored; "world" how it stands with the bug world.
-#include <iterator>
-#include <sstream>
-
 #include "content/sheets/game_main_parameter.h"
-#include "core/debug_command.h"
 #include "core/util/promise_ex.h"
+#include "core/util/weighted_draw.h"
+#include "debug/menu/script_arguments.h"
+#include "debug/run/board_commands.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "game/board/islands/map_data_loader.h"
-#include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/characters/stats/character_data_manager.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
 #include "play/gestures.h"
 #include "play/onlooker.h"
 #include "ui/pages/browser.h"
-
-#include "core/util/weighted_draw.h"
-#include "game/characters/stats/character_data_manager.h"
-#include "game/training/events/event_manager.h"
 
 namespace {
 
@@ -49,18 +45,23 @@ Routine GoOnBoard() {
     co_await BoardPassage::Enter();
 }
 
-const DebugCommand voyage("voyage", [](const std::string& arguments) {
-    int id = GameMainParameter::Instance.DefaultCharacterId;
-    auto rarity = AllRarities.front();
-    bool withTutorials = false;
-    std::istringstream words(arguments);
-    for (std::string word; words >> word;) {
-        const auto named = std::ranges::find(AllRarities, word[0], RarityLetter);
-        if (named != AllRarities.end()) rarity = *named;
-        if (word == "tutorials") withTutorials = true;
-        if (word == "any") id = DrawEvenly(CharacterDataManager::Instance->GetCharacterListDictionary())->m_ID;
-        if (const int number = std::atoi(word.c_str()); number > 0) id = number;
+std::optional<QavIkuseiEnums::CardRarity> ReadRarity(Arguments& words) {
+    for (const auto rarity : AllRarities) {
+        if (words.Have({RarityLetter(rarity)})) return rarity;
     }
+    return std::nullopt;
+}
+
+int ReadTrainee(Arguments& words) {
+    if (words.Have("any")) return DrawEvenly(CharacterDataManager::Instance->GetCharacterListDictionary())->m_ID;
+    return words.AreLeft() ? ReadCharacter(words) : GameMainParameter::Instance.DefaultCharacterId;
+}
+
+const ScriptCommand voyage("voyage 18 U", IsAshore, [](Arguments& words) {
+    const bool withTutorials = words.Have("tutorials");
+    const auto rarity = ReadRarity(words).value_or(AllRarities.front());
+    const int id = ReadTrainee(words);
+    Need(!words.AreLeft(), "the rarities are N, R, S and U");
     DebugCommand::Run("SkipIntroduction");
     if (!withTutorials) BoardTutorials::MarkAllAsSeen();
     QAVUserData::Instance->StartNewIkuseiCharacter(id, rarity);
@@ -68,51 +69,47 @@ const DebugCommand voyage("voyage", [](const std::string& arguments) {
     PromiseEx::Worker().StartRoutine(GoOnBoard());
 });
 
-const DebugCommand carry("carry", [](const std::string& ids) {
-    std::istringstream numbers(ids);
-    Trainee().CharacterIkuseiPresent.SetUpPresentList({std::istream_iterator<int>(numbers), {}});
+const ScriptCommand carry("carry 7 8", HasTrainee, [](Arguments& words) {
+    std::vector<int> ids{ReadPresent(words)};
+    if (words.AreLeft()) ids.push_back(ReadPresent(words));
+    Trainee().CharacterIkuseiPresent.SetUpPresentList(ids);
 });
 
-const DebugCommand resume("resume", [] {
-    if (QAVGameMaster::Instance) return Log::Warning("a run is on the board");
-    QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
-    if (!Trainee().DoLoadAll(true)) return Log::Warning("no run is stored");
-    PromiseEx::Worker().StartRoutine(GoOnBoard());
+const ScriptCommand resume("resume", IsAshore, [] {
+    const auto before = std::exchange(QAVUserData::Instance->IkuseiData, std::make_shared<CharacterIkuseiData>());
+    if (Trainee().DoLoadAll(true)) return void(PromiseEx::Worker().StartRoutine(GoOnBoard()));
+    QAVUserData::Instance->IkuseiData = before;
+    Log::Warning("no run is stored");
 });
 
-const DebugCommand turns("turns", [](const std::string& count) {
-    QAVGameMaster::Instance->SetRemainTurn(std::stoi(count));
+const ScriptCommand turns("turns 30", HasRun, [](Arguments& words) {
+    QAVGameMaster::Instance->SetRemainTurn(words.Number(1, GameMainParameter::Instance.GameTotalTurn));
     TalentPlanGame::Instance->UpdateTurnText();
 });
 
-const DebugCommand hp("hp", [](const std::string& health) {
-    Trainee().CurrentHp = std::stoi(health);
+const ScriptCommand hp("hp 10", HasRun, [](Arguments& words) {
+    Trainee().CurrentHp = words.Number(0, Trainee().MaxHp());
     TalentPlanGame::Instance->UpdateCharacterStatus();
 });
 
-const DebugCommand stopOn("stopon", [](const std::string& uId) {
-    QAVGameMaster& master = *QAVGameMaster::Instance;
-    TalentPlanGame::Instance->HideOperations();
-    master.Player->SetToMasuPosition(MasuSelecter::Instance->GetMasuByuId(std::stoi(uId)), true);
-    master.DoResetCameraPosition();
-    master.Player->DoStop();
+const ScriptCommand stopOn("stopon 11", HasRun, [](Arguments& words) { StopPawnOn(ReadSquare(words)); });
+
+const ScriptCommand drowsy("drowsy", HasRun, [] { QAVGameMaster::Instance->Player->isSleepByTrap = true; });
+
+const ScriptCommand happen("happen MoneyDistributor", HasContent, [](Arguments& words) {
+    EventManager::Instance->DebugForcePlayHappenEventNextTurn = words.Named<HappenEvent::Titles>();
 });
 
-const DebugCommand drowsy("drowsy", [] { QAVGameMaster::Instance->Player->isSleepByTrap = true; });
+const ScriptCommand lesson("lesson", HasRun,
+                           [] { QAVGameMaster::Instance->StartRoutine(BoardTutorials::KillBossTutorial()); });
 
-const DebugCommand happen("happen", [](const std::string& title) {
-    EventManager::Instance->DebugForcePlayHappenEventNextTurn =
-        EnumValue<HappenEvent::Titles>(title).value_or(HappenEvent::Titles::None);
+const ScriptCommand cutIn("cutin 1", HasContent, [](Arguments& words) {
+    if (!words.AreLeft()) return void(Browser::ShowModal("PasswordGutInModal"));
+    const CharacterList& character = CharacterDataManager::Instance->GetCharacterById(ReadCharacter(words));
+    Browser::ShowModalUntilGone("CutInModal", CharacterPictures::AwakeningCutIn(character.SpriteId));
 });
 
-const DebugCommand lesson("lesson", [] { QAVGameMaster::Instance->StartRoutine(BoardTutorials::KillBossTutorial()); });
-
-const DebugCommand cutIn("cutin", [](const std::string& id) {
-    if (id.empty()) return void(Browser::ShowModal("PasswordGutInModal"));
-    Browser::ShowModalUntilGone("CutInModal", CharacterPictures::AwakeningCutIn(id));
-});
-
-const DebugCommand where("where", [] {
+const ScriptCommand where("where", HasRun, [] {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     Log::Info("voyage: {} turns left, {} {}, {} steps, level {}, {}", master.RemainTurn(),
               EnumName(master.mapLoader->CurrentMapName), master.Player->currentStopMasu->uId, master.canMoveAmount,
@@ -121,7 +118,7 @@ const DebugCommand where("where", [] {
 
 const DebugCommand seek("seek", [](const std::string& name) {
     const auto object = Onlooker::Find(name);
-    if (!object || QAVGameMaster::Instance->AnyPopView()) return;
+    if (!object || !HasRun() || QAVGameMaster::Instance->AnyPopView()) return;
     try {
         Onlooker::PlaceOf(name);
     } catch (const NotYet&) {
@@ -131,13 +128,13 @@ const DebugCommand seek("seek", [](const std::string& name) {
     }
 });
 
-const DebugCommand finished("finished", [] {
+const ScriptCommand finished("finished", HasContent, [] {
     std::string names;
     for (const SaveName& name : CharacterSaves::Finished()) names += ' ' + name.Text();
     Log::Info("finished:{}; {} run is stored", names, CharacterSaves::IsRunInProgress() ? "a" : "no");
 });
 
-const DebugCommand world("world",
-                         [] { Log::Info("world: {}", EnumName(QAVUserData::Instance->bugWorldData.LastState)); });
+const ScriptCommand world("world", HasContent,
+                          [] { Log::Info("world: {}", EnumName(QAVUserData::Instance->bugWorldData.LastState)); });
 
 }  // namespace

@@ -33,6 +33,7 @@ const DebugCommand commands[] = {
 }  // namespace
 
 void TestScene::Open(const std::string& scene) {
+    if (!Able(scene == opened || !Scenes::IsLoaded(scene), scene + " is a scene of the running game")) return;
     DebugMenu::Instance->Hide();
     CloseOpenOne();
     opened = scene;

@@ -1,6 +1,6 @@
 // Recorded lists, for whoever works on a renderer.
-#include "core/debug_command.h"
 #include "core/util/for_now.h"
+#include "debug/menu/script_command.h"
 #include "debug/stories/borrowed_stage.h"
 #include "native/render/recorded_list.h"
 
@@ -20,7 +20,9 @@ Routine ShowLists(std::shared_ptr<BorrowedStage> stage) {
 }
 
 // "list sprites" plays sample/lists/sprites.list in the page's place. Its last frame stays until the stage is left.
-const DebugCommand list("list", [](const std::string& name) {
+const ScriptCommand list("list sprites", HasContent, [](Arguments& words) {
+    const std::string name = words.Word();
+    Need(std::ranges::count(RecordedList::Names(), name) > 0, "there is no recorded list " + name);
     wanted = RecordedList::Read(name);
     if (!isShowing) BorrowedStage::Open(ShowLists);
 });

@@ -3,6 +3,7 @@
 #include "core/util/promise_ex.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
+#include "debug/menu/script_command.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/game_manager.h"
@@ -88,7 +89,8 @@ void ScriptTest() {
 }
 
 // Also those of the library that the event sheet does not list.
-const DebugCommand story("story", [](const std::string& name) { PromiseEx::Worker().StartRoutine(PlayStory(name)); });
+const ScriptCommand story("story sto000", HasContent,
+                          [](Arguments& words) { PromiseEx::Worker().StartRoutine(PlayStory(words.Word())); });
 const DebugCommand scriptTest("ScriptTest", ScriptTest);
 
 }  // namespace

@@ -6,12 +6,12 @@
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/menu/frame_rate_counter.h"
-#include "debug/tools/data_folder.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/paths.h"
 #include "native/render/sprites/sprite_manager.h"
+#include "save/file_system_wrapper.h"
 #include "ui/views/debug_aids.h"
 
 // Whatever can hurry through itself. Nothing does yet.
@@ -97,7 +97,7 @@ Routine Capture(fs::path file) {
 
 void SaveScreenShot() {
     const fs::path name = "Assets/Scenes/Dummy/Images/Screenshot.png";
-    if (!Able(DataFolder::Holds(name), "the screenshot's place is a link")) return;
+    if (!Able(FileSystemWrapper::Holds(name), "the screenshot's place is a link")) return;
     PromiseEx::Worker().StartRoutine(Capture(Paths::Persistent() / name));
 }
 

@@ -63,7 +63,7 @@ void Curtain() {
         {"Show Debug Text", [] { DebugText::Instance->StartShowing(); }},
         {"Close Debug Text", [] { DebugText::Instance->StopShowing(); }},
     };
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasContent, std::move(choices)));
 }
 
 const DebugCommand commands[] = {{"TmpTest", TmpTest}, {"Curtain", Curtain}};

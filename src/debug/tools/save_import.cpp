@@ -6,9 +6,9 @@
 #include "core/debug_command.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
-#include "debug/tools/data_folder.h"
 #include "engine/services/local_file.h"
 #include "engine/services/paths.h"
+#include "save/file_system_wrapper.h"
 
 namespace {
 
@@ -22,7 +22,7 @@ std::vector<std::string> TemplatesIn(const std::string& folder) {
 void Import(const std::string& path, const std::string& name) {
     const FileBytes bytes = RogueFileSystem::Instance->ReadAllBytes(path);
     if (bytes.Text().empty()) return DebugLog::Put("{} stays as it is: {} is empty", name, path);
-    if (!DataFolder::Holds(name)) return DebugLog::Put("{} stays as it is: it is a link", name);
+    if (!FileSystemWrapper::Holds(name)) return DebugLog::Put("{} stays as it is: it is a link", name);
     DebugLog::Put("Save as {}", name);
     ReplaceFile(Paths::Persistent() / name, bytes.Text());
 }
