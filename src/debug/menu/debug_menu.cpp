@@ -88,6 +88,8 @@ void DebugMenu::OpenTree(const std::string& title, std::vector<Choice> choices) 
               std::make_shared<std::vector<Choice>>(std::move(choices)));
 }
 
+void DebugMenu::OpenTestPage(std::vector<Choice> choices) { OpenTree("SCテスト", std::move(choices)); }
+
 void DebugMenu::ShowNodes(const std::shared_ptr<const MenuNode>& node,
                           const std::shared_ptr<std::vector<Choice>>& choices) {
     std::vector<ViewItem> items;
@@ -300,6 +302,11 @@ void DebugMenu::Hide() {
     ShowButton->SetActive(true);
     for (const auto& catcher : World::FindAll<SimpleGamePadCatcher>()) catcher->ResetAllCanDo();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set(lockOwner, false);
+}
+
+void DebugMenu::HideForAction() {
+    ClearLastSelect();
+    Hide();
 }
 
 // ---- each frame

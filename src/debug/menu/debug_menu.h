@@ -104,6 +104,7 @@ public:
 
     // New pages lie over the one on screen, which `Back` brings again. They stay until somebody closes them.
     static void OpenTree(const std::string& title, std::vector<Choice> choices);
+    static void OpenTestPage(std::vector<Choice> choices);  // one of the many below the hub, which share its title
     static void Open(std::string title, std::vector<ViewItem> items, int historyCount = 0);
     static void Open(Tree menu, bool clear);  // clear: closes all other pages
     static Promise<int> OpenAndSelect(std::string title, const std::vector<std::string>& choices);
@@ -114,6 +115,7 @@ public:
     void Show(bool enabled);  // whether there is a menu at all
     void Hide();
     void ClearLastSelect() { lastSelectObject = nullptr; }  // whoever hides the menu then selects something else
+    void HideForAction();                                   // both, for a choice that opens a screen or moves the pawn
     void Close();                                           // one page, or the menu
     void CloseAll();
     void ClearTMPLogText();

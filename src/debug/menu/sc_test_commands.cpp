@@ -58,7 +58,7 @@ void OpenHub() {
         Page("コントローラ設定", "SetupController"),
         Page("すべてのツール", "DebugMenuInfo"),
     };
-    DebugMenu::OpenTree("SCテスト", std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 const DebugCommand commands[] = {{"ScTest", OpenHub}, {"ScOther", OpenHub}, {"ScData", [] {}}};

@@ -60,8 +60,6 @@ namespace {
 using Choices = std::vector<DebugMenu::Choice>;
 constexpr auto Page = DebugMenu::PageChoice;
 
-void Open(Choices choices) { DebugMenu::OpenTree("SCテスト", std::move(choices)); }
-
 void FinishEverybody(int level) {
     for (const auto rarity : AllRarities) DebugCommand::Run(fmt::format("cards {}", RarityLetter(rarity)));
     for (const CharacterList* character : CharacterDataManager::Instance->GetCharacterListDictionary()) {
@@ -78,7 +76,7 @@ void ScAllCharacterFinishIkusei() {
                                DebugMenu::Instance->Hide();
                            }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // ---- the bags
@@ -90,7 +88,7 @@ void ScEquipmentAdding(QavIkuseiEnums::EquipmentType type) {
         choices.push_back(
             {row->m_EquipmentName + "+1", [row] { BattleRecords().AddEquipment(row->GetSimpleEquipment()); }});
     }
-    if (!choices.empty()) Open(std::move(choices));
+    if (!choices.empty()) DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattleEquipment() {
@@ -98,7 +96,7 @@ void ScBattleEquipment() {
     for (int type = 1; const char* label : {"武器", "頭", "胴体", "足", "装飾"})
         choices.push_back(
             {label, [type = type++] { ScEquipmentAdding(static_cast<Outfitting::EquipmentType>(type)); }});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void AddTenOf(const std::string& name) {
@@ -112,14 +110,14 @@ void ScElementAdding(const std::string& kind) {
         const std::string name = material->JpName();
         if (name.find(kind) != name.npos) choices.push_back({name + "+10", [name] { AddTenOf(name); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScElement() {
     Choices choices;
     for (const char* kind : {"牙", "眼", "肉", "皮", "毛", "魂"})
         choices.push_back({kind, [kind] { ScElementAdding(kind); }});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // ---- floors and stars
@@ -139,7 +137,7 @@ void ScBattleReleaseLevelMenu(int group) {
         const std::string& name = MissionDataManager::Instance->GetBattleNameList(level)->battle_Name;
         choices.push_back({fmt::format("{0}まで解放", name), [level] { OpenUpTo(level); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattleReleaseTabMenu(int tabID) {
@@ -148,7 +146,7 @@ void ScBattleReleaseTabMenu(int tabID) {
         const std::string& name = MissionDataManager::Instance->GetLevelGroupNameData(group)->hierarchy_Group_Name;
         choices.push_back({name, [group] { ScBattleReleaseLevelMenu(group); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void WinHighestFloor() {
@@ -160,7 +158,7 @@ void ScBattleLevelRelease() {
     for (const auto* tab : MissionDataManager::Instance->GetLevelTabLists())
         choices.push_back({tab->tab_Name, [tab] { ScBattleReleaseTabMenu(tab->tab_Id); }});
     choices.push_back({"バトル開放アニメーション", WinHighestFloor});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void SetMissionClear(int index) {
@@ -180,11 +178,11 @@ void ScBattleMissionSetting() {
         choices.push_back(
             {fmt::format("選択しているバトルミッション{}完成", index + 1), [index] { SetMissionClear(index); }});
     choices.push_back({"全てのバトルミッションリセット", ResetMissions});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattleData() {
-    Open({
+    DebugMenu::OpenTestPage({
         Page("全員育成済み", "ScAllCharacterFinishIkusei"),
         Page("バトル装備", "ScBattleEquipment"),
         Page("バトル素材", "ScElement"),

@@ -21,8 +21,6 @@ using QavIkuseiEnums::SkillId;
 constexpr auto Page = DebugMenu::PageChoice;
 constexpr int SkillLevels = 10;
 
-void Open(Choices choices) { DebugMenu::OpenTree("SCテスト", std::move(choices)); }
-
 bool HasPartyPage() { return Able(QavBattlePartyPage::Instance, "the party's page is not open"); }
 
 void ChangeFocusedMember(const std::function<void(CharacterIkuseiData&)>& change) {
@@ -56,7 +54,7 @@ void ScBattleStatusLevelUpPanel() {
     Choices choices;
     for (const int levels : {1, 5, 10, 30})
         choices.push_back({fmt::format("レベル+{}", levels), [levels] { ScBattleLevelUp(levels); }});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 struct Adjustable {
@@ -89,7 +87,7 @@ void ScBattleStatusUp(const Adjustable& property) {
     Choices choices;
     for (const int amount : {1, 10, 30, 100})
         choices.push_back({fmt::format("{}+{}", property.label, amount), [=] { Raise(property, amount); }});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattleStatusAdjustPanel() {
@@ -97,7 +95,7 @@ void ScBattleStatusAdjustPanel() {
     Choices choices;
     for (const Adjustable& property : Adjustables)
         choices.push_back({property.label, [=] { ScBattleStatusUp(property); }});
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // ---- skills
@@ -122,7 +120,7 @@ void ScBattleShowSeriesSkillLv(int skillLv1ID) {
         const int id = skillLv1ID + level - 1;
         choices.push_back({fmt::format("{}Lv{}", NameOfSkill(id), level), [id] { ScBattleLearnSkill(id); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattleStatusSkillPanel() {
@@ -132,12 +130,13 @@ void ScBattleStatusSkillPanel() {
         if (id % SkillLevels != 1 || Skill(id).m_PlayerEnable != 1) continue;
         choices.push_back({NameOfSkill(id), [id] { ScBattleShowSeriesSkillLv(id); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattleStatus() {
-    Open({Page("レベルアップ", "ScBattleStatusLevelUpPanel"), Page("ステータス", "ScBattleStatusAdjustPanel"),
-          Page("スキル", "ScBattleStatusSkillPanel")});
+    DebugMenu::OpenTestPage({Page("レベルアップ", "ScBattleStatusLevelUpPanel"),
+                             Page("ステータス", "ScBattleStatusAdjustPanel"),
+                             Page("スキル", "ScBattleStatusSkillPanel")});
 }
 
 // ---- ready-made members
@@ -169,7 +168,7 @@ void ScBattlePartyMemberDataMenu(const std::string& name) {
     for (const auto& record : BattleCharacterDataManager::Instance->GetAllDebugPartyMemberData()) {
         if (record.Name == name) choices.push_back({record.DebugPanelText(), [record] { BringIn(record); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScBattlePartyMemberData() {
@@ -178,7 +177,7 @@ void ScBattlePartyMemberData() {
         if (std::ranges::count(choices, record.Name, &DebugMenu::Choice::Label) > 0) continue;
         choices.push_back({record.Name, [name = record.Name] { ScBattlePartyMemberDataMenu(name); }});
     }
-    Open(std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 const DebugCommand pages[] = {

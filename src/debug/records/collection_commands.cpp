@@ -22,7 +22,6 @@ namespace {
 using enum RewardType;
 using Choices = std::vector<DebugMenu::Choice>;
 
-constexpr auto Title = "SCテスト";
 constexpr int MostCoins = 99999;
 constexpr std::pair<const char*, RewardType> CardRarities[] = {
     {"N", REWARD_CARD_N}, {"R", REWARD_CARD_R}, {"S", REWARD_CARD_S}, {"U", REWARD_CARD_U}};
@@ -72,17 +71,17 @@ void ScVendingCoin() {
         for (const auto type : {Tavenrok, Felnia, GoldTavenrok, Lumen})
             QAVCoinManager::DecreaseDataByEnum(type, MostCoins);
     };
-    DebugMenu::OpenTree(
-        Title, DebugMenu::EachThen(ShowCoins, {
-                                                  {"全メダル消す", takeAll},
-                                                  {"全メダルMAX",
-                                                   [] {
-                                                       AddCoins({Tavenrok, Felnia, GoldTavenrok}, MostCoins);
-                                                   }},
-                                                  {"フェルニアメダル+100", [] { AddCoins({Felnia}, 100); }},
-                                                  {"タヴェンロクメダル+100", [] { AddCoins({Tavenrok}, 100); }},
-                                                  {"金のタヴェンロクメダル+100", [] { AddCoins({GoldTavenrok}, 100); }},
-                                              }));
+    DebugMenu::OpenTestPage(
+        DebugMenu::EachThen(ShowCoins, {
+                                           {"全メダル消す", takeAll},
+                                           {"全メダルMAX",
+                                            [] {
+                                                AddCoins({Tavenrok, Felnia, GoldTavenrok}, MostCoins);
+                                            }},
+                                           {"フェルニアメダル+100", [] { AddCoins({Felnia}, 100); }},
+                                           {"タヴェンロクメダル+100", [] { AddCoins({Tavenrok}, 100); }},
+                                           {"金のタヴェンロクメダル+100", [] { AddCoins({GoldTavenrok}, 100); }},
+                                       }));
 }
 
 // ---- draws. The page may outlast the machine.
@@ -114,7 +113,7 @@ void ScGacha() {
                 {fmt::format("{}カード_{}回", mark, turns), [=] { TurnParticularRarityReward(kind, turns); }});
         }
     }
-    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasMachine, std::move(choices)));
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasMachine, std::move(choices)));
 }
 
 // ---- presents
@@ -125,13 +124,12 @@ void AddToEveryPresent(int amount) {
 }
 
 void ScPresent() {
-    DebugMenu::OpenTree(
-        Title, DebugMenu::EachThen(Commit, {
-                                               {"全プレゼントをロックする", [] { Collection().ClearAllPresentData(); }},
-                                               {"全プレゼントのロック解除", [] { AddToEveryPresent(1); }},
-                                               {"全プレゼントの数量MAX",
-                                                [] { AddToEveryPresent(GachaCardAndPresentManager::MostPresents); }},
-                                           }));
+    DebugMenu::OpenTestPage(DebugMenu::EachThen(
+        Commit, {
+                    {"全プレゼントをロックする", [] { Collection().ClearAllPresentData(); }},
+                    {"全プレゼントのロック解除", [] { AddToEveryPresent(1); }},
+                    {"全プレゼントの数量MAX", [] { AddToEveryPresent(GachaCardAndPresentManager::MostPresents); }},
+                }));
 }
 
 // ---- cards
@@ -142,7 +140,7 @@ void PickCharacter(std::function<void(int id, const std::string& name)> picked) 
         const std::string name = Phrase(LanguageDataGroup::CharacterNameShort, character->Name);
         choices.push_back({name, [picked, name, id = character->m_ID] { picked(id, name); }});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void LockAllCharacter() {
@@ -184,7 +182,7 @@ void ScCharacterCards() {
         const auto give = [=](int id, const std::string&) { SetParticularCharaCard(rarity, id); };
         choices.push_back({fmt::format("特定{}カード入手", mark), [give] { PickCharacter(give); }});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // ---- frames
@@ -211,25 +209,25 @@ void PickFrame(int id, const std::string& name) {
     for (const int frame : AllFrames()) {
         choices.push_back({fmt::format("{}_{}", name, frame), [=] { SetParticularWakuCardUnlock(id, frame); }});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScWakuCard() {
-    DebugMenu::OpenTree(Title, {
-                                   {"ワクワクカード全部捨てる", [] { SetEverybodysFrames({}); }},
-                                   {"ワクワクカード全部入手", [] { SetEverybodysFrames(AllFrames()); }},
-                                   {"特定ワクワクカード入手", [] { PickCharacter(PickFrame); }},
-                               });
+    DebugMenu::OpenTestPage({
+        {"ワクワクカード全部捨てる", [] { SetEverybodysFrames({}); }},
+        {"ワクワクカード全部入手", [] { SetEverybodysFrames(AllFrames()); }},
+        {"特定ワクワクカード入手", [] { PickCharacter(PickFrame); }},
+    });
 }
 
 void ScVending() {
-    DebugMenu::OpenTree(Title, {
-                                   {"メダル", ScVendingCoin},
-                                   {"ガチャ関連", ScGacha},
-                                   {"キャラカード", ScCharacterCards},
-                                   {"ワクワクカード", ScWakuCard},
-                                   {"プレゼント", ScPresent},
-                               });
+    DebugMenu::OpenTestPage({
+        {"メダル", ScVendingCoin},
+        {"ガチャ関連", ScGacha},
+        {"キャラカード", ScCharacterCards},
+        {"ワクワクカード", ScWakuCard},
+        {"プレゼント", ScPresent},
+    });
 }
 
 const DebugCommand commands[] = {

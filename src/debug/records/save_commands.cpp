@@ -89,8 +89,7 @@ void ScGameDataClear() {
         PlayerSlot::Flush();
         DebugMenu::Instance->Hide();
     };
-    DebugMenu::OpenTree(
-        "SCテスト",
+    DebugMenu::OpenTestPage(
         DebugMenu::EachThen(finish, {
                                         {"データを全消去", WipeEverything},
                                         {"バトルデータ全消去", [] { BattleRecords().ClearAllData(); }},

@@ -24,8 +24,6 @@ namespace {
 
 using Choices = std::vector<DebugMenu::Choice>;
 
-constexpr auto Title = "SCテスト";
-
 void HideMenu() { DebugMenu::Instance->Hide(); }
 
 // ---- the bug world
@@ -55,7 +53,7 @@ void BugWorld() {
         {"ScreenWave Effect On", [] { ScreenEffects().PlayEffect(Wave); }},
         {"ScreenWave Effect Off", [] { ScreenEffects().StopEffect(Wave); }},
     };
-    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasScreenEffects, DebugMenu::EachThen(HideMenu, std::move(choices))));
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasScreenEffects, DebugMenu::EachThen(HideMenu, std::move(choices))));
 }
 
 // ---- maps
@@ -72,7 +70,7 @@ void ScIsland() {
     for (const MapName map : {MainMap, Cottage, BeachHouse, Hospital, QuibbelHouse, Factory}) {
         choices.push_back({std::string(EnumName(map)), [map] { SwitchTo(map); }});
     }
-    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasTurn, std::move(choices)));
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasTurn, std::move(choices)));
 }
 
 // ---- cameras
@@ -100,7 +98,7 @@ void ScCamera() {
                            DebugCommand::Run("changeCameraScrollSetting");
                            if (QAVGameMaster::Instance) LookAnew();
                        }});
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 const DebugCommand commands[] = {{"BugWorld", BugWorld}, {"ScIsland", ScIsland}, {"ScCamera", ScCamera}};

@@ -25,8 +25,6 @@
 
 namespace {
 
-constexpr auto Title = "SCテスト";
-
 constexpr std::pair<std::string_view, const char*> EffectLabels[] = {
     {"TurnRecover_10", "毎タ-ン、発言力が10％回復"},
     {"Equipment_Power_10", "装備品の影響値+10％"},
@@ -69,7 +67,7 @@ void ScIkuseiCharacterLv() {
     for (int level = 1; level < rows; level++) {
         choices.push_back(Change(fmt::format("SetLevel_{}", level), [level] { SetLevel(level); }));
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 std::string LabelOf(const std::string& effect) {
@@ -92,11 +90,11 @@ void ScIkuseiWakuwakuEffect() {
             DebugLog::Put("{}", effect);
         }));
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScIkuseiStatusManu() {
-    DebugMenu::OpenTree(Title, {{"レベル系", ScIkuseiCharacterLv}, {"ワクワクエフェクト系", ScIkuseiWakuwakuEffect}});
+    DebugMenu::OpenTestPage({{"レベル系", ScIkuseiCharacterLv}, {"ワクワクエフェクト系", ScIkuseiWakuwakuEffect}});
 }
 
 const DebugCommand statusMenu("ScIkuseiStatusManu", ScIkuseiStatusManu);

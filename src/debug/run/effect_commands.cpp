@@ -41,7 +41,7 @@ void OpenEffectPage() {
     };
     offer("All");
     for (const auto& row : EffectDataManager::Instance->ParticleDataDictionary) offer(row.Name);
-    DebugMenu::OpenTree("SCテスト", choices);
+    DebugMenu::OpenTestPage(choices);
 }
 
 const DebugCommand page("ScEffect", OpenEffectPage);

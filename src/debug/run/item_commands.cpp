@@ -26,7 +26,7 @@ using CardRows = std::vector<const IkuseiCardList::CardList*>;
 // Every choice goes through `around`, which decides whether it acts and what follows.
 void OpenPage(Choices choices, void (*around)(const Action&)) {
     for (auto& choice : choices) choice.Action = [around, action = choice.Action] { around(action); };
-    DebugMenu::OpenTree("SCテスト", std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 bool IsOnBoard() { return QAVGameMaster::Instance && TalentPlanGame::Instance; }
@@ -49,8 +49,7 @@ void ScDice() {
     OpenPage(std::move(choices), [](const Action& move) {
         if (!HasTurn()) return;
         move();
-        DebugMenu::Instance->ClearLastSelect();
-        DebugMenu::Instance->Hide();
+        DebugMenu::Instance->HideForAction();
     });
 }
 

@@ -5,6 +5,7 @@
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/islands/map_data_loader.h"
+#include "game/board/map/masu_kinds.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
@@ -19,8 +20,6 @@ namespace {
 
 using Choices = std::vector<DebugMenu::Choice>;
 
-constexpr auto Title = "SCテスト";
-
 void ScMirelFollower() {
     Choices choices;
     int lastType = 0;
@@ -32,19 +31,19 @@ void ScMirelFollower() {
         };
         choices.push_back({fmt::format("Group {} : {}", entry->Type(), entry->MirelText), reach});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScMission() {
     Choices choices;
-    for (int island = 1; island <= 5; ++island) {
+    for (int island = 1; island <= LastIsland; ++island) {
         const auto mark = [island] {
             PrefsFormatter::SetInt("MissionProgress", island * 10);
             PlayerSlot::Flush();
         };
         choices.push_back({fmt::format("第{}の島ボス", island), mark});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void PutOnSale(QavIkuseiEnums::EnemyRole grivvel, int battleLevel) {
@@ -64,7 +63,7 @@ void ScIkuseiShop() {
             {fmt::format("{}の巻がショップで販売開始", beast), [i] { PutOnSale(GrivvelRoles[i], 21 + 20 * i); }});
         ++i;
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScSetNewNpc() {
@@ -77,7 +76,7 @@ void ScSetNewNpc() {
         };
         choices.push_back({fmt::format("NPC{}人生成", count), place});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void SlowRouletteDown() {
@@ -104,7 +103,7 @@ void ScIkuseiRandomTeasure() {
     };
     Choices choices{{"ランダムスピードダウン", SlowRouletteDown}};
     for (const auto& chest : chests) choices.push_back({chest.first, [name = chest.second] { OpenChest(name); }});
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // Nothing starts it yet.

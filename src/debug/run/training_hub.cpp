@@ -28,10 +28,8 @@ namespace {
 using namespace QavIkuseiEnums;
 using Choices = std::vector<DebugMenu::Choice>;
 
-constexpr auto Title = "SCテスト";
-
 // Outside a run none of the choices does anything.
-void OpenRunPage(Choices choices) { DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasRun, std::move(choices))); }
+void OpenRunPage(Choices choices) { DebugMenu::OpenTestPage(DebugMenu::EachIf(HasRun, std::move(choices))); }
 
 // ---- turns
 
@@ -62,8 +60,7 @@ void ChangeTurn() {
 void Meet(const IkuseiNPCList::NPCList& npc) {
     if (!HasTurn()) return;
     QAVGameMaster::Instance->Player->DoMatchNpc(npc);
-    DebugMenu::Instance->ClearLastSelect();
-    DebugMenu::Instance->Hide();
+    DebugMenu::Instance->HideForAction();
 }
 
 void IkuseiDeau(CardRarity rarity) {
@@ -83,7 +80,7 @@ void ScIkuseiDeau() {
     for (const CardRarity rarity : AllRarities) {
         choices.push_back({fmt::format("{} RANK", RarityLetter(rarity)), [rarity] { IkuseiDeau(rarity); }});
     }
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // ---- equipment and skills
@@ -221,8 +218,8 @@ void ScIkuseiOther() {
 }
 
 void ScIkuseiItem() {
-    DebugMenu::OpenTree(Title, {DebugMenu::PageChoice("サイコロ", "ScDice"), DebugMenu::PageChoice("カード", "ScCard"),
-                                DebugMenu::PageChoice("通貨", "ScIkuseiCoins")});
+    DebugMenu::OpenTestPage({DebugMenu::PageChoice("サイコロ", "ScDice"), DebugMenu::PageChoice("カード", "ScCard"),
+                             DebugMenu::PageChoice("通貨", "ScIkuseiCoins")});
 }
 
 void ScIkuseiData() {
@@ -241,11 +238,11 @@ void ScIkuseiData() {
         inRun("ランダム宝箱", "ScIkuseiRandomTeasure"),
         inRun("その他", "ScIkuseiOther"),
     };
-    DebugMenu::OpenTree(Title, std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 void ScCreateParty() {
-    DebugMenu::OpenTree(Title, {{"ランダムパーティ生成", [] { BattleRecords().CreateRandomParty(); }}});
+    DebugMenu::OpenTestPage({{"ランダムパーティ生成", [] { BattleRecords().CreateRandomParty(); }}});
 }
 
 const DebugCommand commands[] = {

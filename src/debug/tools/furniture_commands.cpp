@@ -10,8 +10,6 @@
 
 namespace {
 
-constexpr auto Title = "SCテスト";
-
 // ---- the rainbow
 
 bool HasRainbow() { return Able(TQYRainbow::Instance, "TQY Rainbow not Exist"); }
@@ -40,7 +38,7 @@ void TmpTest() {
         MoveRainbow("down", {0, -1, 0}),
         {"Reset Rainbow position", [] { TQYRainbow::Instance->ResetRainbowOriPosition(); }},
     };
-    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasRainbow, std::move(choices)));
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasRainbow, std::move(choices)));
 }
 
 // ---- curtains, pages and the strip of buttons
@@ -63,7 +61,7 @@ void Curtain() {
         {"Show Debug Text", [] { DebugText::Instance->StartShowing(); }},
         {"Close Debug Text", [] { DebugText::Instance->StopShowing(); }},
     };
-    DebugMenu::OpenTree(Title, DebugMenu::EachIf(HasContent, std::move(choices)));
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasContent, std::move(choices)));
 }
 
 const DebugCommand commands[] = {{"TmpTest", TmpTest}, {"Curtain", Curtain}};

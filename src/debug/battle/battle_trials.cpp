@@ -18,7 +18,7 @@
 
 #include "audio/audio_system.h"
 #include "core/util/weighted_draw.h"
-#include "debug/battle_commands.h"
+#include "debug/battle/battle_commands.h"
 #include "debug/menu/script_arguments.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"

@@ -1,5 +1,5 @@
 // The debug menu's page for battles: starts that of any square, wins the open one, and puts statuses on its fighters.
-#include "debug/battle_commands.h"
+#include "debug/battle/battle_commands.h"
 
 #include <set>
 
@@ -31,11 +31,6 @@ struct Fighter {
 
     bool IsThere() const { return Able(battle && slot->IsAlive(), "that fighter is gone"); }
 };
-
-void LeaveMenu() {
-    DebugMenu::Instance->ClearLastSelect();
-    DebugMenu::Instance->Hide();
-}
 
 void SelectBadStatusLevel(const Fighter& target, StatusEffectKind kind) {
     Choices levels;
@@ -110,13 +105,14 @@ void AddBattleSquares(Choices& choices) {
         const MasuType square = row.ReturnType;
         const std::string_view kind = EnumName(square);
         if (kind.find("Battle") == kind.npos || !listed.insert(square).second) continue;
-        choices.push_back({std::string(kind), OnlyIf(HasTurn, [square] { LeaveMenu(), FightAsOn(square); })});
+        choices.push_back({std::string(kind),
+                           OnlyIf(HasTurn, [square] { DebugMenu::Instance->HideForAction(), FightAsOn(square); })});
     }
 }
 
 const DebugCommand page("ScIkuseiBattle", [] {
     Choices choices{
-        {"強制戦闘勝利(BattleWin)", [] { LeaveMenu(), Win(); }},
+        {"強制戦闘勝利(BattleWin)", [] { DebugMenu::Instance->HideForAction(), Win(); }},
         {"状態異常賦与(SetBadStatus)", SeletBadStatusCharacter},
         {"キャラの覚醒値を表示する", [] { ControlBattleKakuseiDebugUi(true); }},
         {"キャラの覚醒値を非表示する", [] { ControlBattleKakuseiDebugUi(false); }},
@@ -124,7 +120,7 @@ const DebugCommand page("ScIkuseiBattle", [] {
         {"戦闘LogSpeed - 0.1", [] { ChangeLogWaitTime(-0.1f); }},
     };
     AddBattleSquares(choices);
-    DebugMenu::OpenTree("SCテスト", std::move(choices));
+    DebugMenu::OpenTestPage(std::move(choices));
 });
 
 const DebugCommand win("BattleWin", Win);
