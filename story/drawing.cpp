@@ -67,6 +67,10 @@ Sprite& Fill(Frame& frame, const Box& box, int order, Colour colour) {
     return sprite;
 }
 
+void AddCentredPoint(std::vector<float>& numbers, float x, float y) {
+    numbers.insert(numbers.end(), {2 * x / canvas.width - 1, 1 - 2 * y / canvas.height});
+}
+
 Box Covering(const Box& window) {
     const float scale = std::max(window.width / canvas.width, window.height / canvas.height);
     const float width = canvas.width * scale, height = canvas.height * scale;

@@ -131,7 +131,7 @@ Figure::Print Figure::Stand(Frame& frame, const Stage& stage) const {
 
 // Who speaks has a margin of paper.
 void Figure::DrawMargins(const Print& print, int order) const {
-    const Picture margin{ArchiveOf(Who), "margin"};
+    const Picture margin{ArchiveOf(Who, WearsOilskins), "margin"};
     const float solid = print.opacity * print.opacity;  // it must not shine through who comes or goes
     if (IsOutOfRegister) {
         const float slip = (20 + 5 * std::sin(seconds * 1.1f)) * (print.isMirrored ? -1 : 1);  // red to the left
@@ -142,7 +142,7 @@ void Figure::DrawMargins(const Print& print, int order) const {
 }
 
 void Figure::DrawBody(const Print& print, const Stage& stage, int order) const {
-    const std::string archive = ArchiveOf(Who);
+    const std::string archive = ArchiveOf(Who, WearsOilskins);
     const Colour light = Mixed(Inks::white, dusk, -focus.Value());
     const float faceHeight = eyes.height + mouth.height;
     const Box aroundFace[] = {{body.x, body.y, body.width, eyes.y - body.y},

@@ -1,5 +1,5 @@
 // One person on the stage: where they stand, how they look, and how they move. Their pictures are the archive
-// "story/ID", which sample/pack/Android/all/story/company.py draws.
+// "story/ID" or "story/ID_oilskins", which sample/pack/Android/all/story/company.py draws.
 #pragma once
 
 #include "story/drawing.h"
@@ -16,7 +16,9 @@ public:
     enum Gesture { Hop, Shiver, Nod, Lean };
     enum Sign { Alarm, Query, Drop, Note };
 
-    static std::string ArchiveOf(const Person& person) { return "story/" + person.id; }
+    static std::string ArchiveOf(const Person& person, bool inOilskins = false) {
+        return "story/" + person.id + (inOilskins ? "_oilskins" : "");
+    }
 
     Figure(Person who, Place place, bool makesEntrance);
 
@@ -32,6 +34,7 @@ public:
 
     Person Who;
     Face Look = Plain;
+    bool WearsOilskins = false;
     bool IsOutOfRegister = false;  // the red and the blue have slipped
 
 private:

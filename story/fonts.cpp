@@ -8,7 +8,6 @@ namespace Story {
 namespace {
 
 constexpr size_t chinese = 2;
-constexpr int32_t firstWideCode = 0x2E80;
 
 std::string_view TakeUpTo(char end, std::string_view& text) {
     const std::string_view taken = text.substr(0, text.find(end));
@@ -32,7 +31,7 @@ Measure Typeface::Of(int32_t code) const {
     if (measures) {
         if (const auto found = measures->find(code); found != measures->end()) return found->second;
     }
-    return code >= firstWideCode ? Measure{} : Measure{.advance = 0.55f, .width = 0.55f};
+    return IsWide(code) ? Measure{} : Measure{.advance = 0.55f, .width = 0.55f};
 }
 
 Measure Typeface::InTextList(int32_t code) const {

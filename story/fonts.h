@@ -22,6 +22,8 @@ struct Measure {
     float left = 0, bottom = -0.12f, width = 1, height = 1;  // of its picture, which has a clear margin
 };
 
+constexpr bool IsWide(int32_t code) { return code >= 0x2E80; }  // as the letters of Japanese and Chinese are
+
 enum class Face { Regular, Bold };  // in the order of the font numbers
 
 // One face in one language. It is good for as long as the fonts that it came from.

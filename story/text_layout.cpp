@@ -17,7 +17,6 @@ bool StaysWithNext(int32_t code) {
     constexpr std::u16string_view marks = u"（「『【([";
     return marks.find(static_cast<char16_t>(code)) != marks.npos;
 }
-bool IsWide(int32_t code) { return code >= 0x2E80; }
 
 bool MayBreakBetween(int32_t before, int32_t after) {
     if (before == ' ') return after != ' ';

@@ -8,6 +8,7 @@ line lumfy
     ja はい、合羽の支給よ。寸法は「大きい」と「そのうち育つ」の二つ。
     en Oilskins, dears! There are two sizes: Large, and You'll Grow.
     zh 來領雨衣囉！尺寸有兩種：「大」和「以後會長高」。
+oilskins osk
 face osk cross drop
 line osk
     ja 三十四歳なんだけど。
@@ -18,6 +19,7 @@ line lumfy
     ja じゃあ、たくさん食べなきゃ。
     en Then you must eat.
     zh 那更要多吃點。
+oilskins osk off
 face osk amazed
 line
     ja 合羽は鱈の匂いがして、脱いでも一人で立っていた。

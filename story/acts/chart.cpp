@@ -51,8 +51,8 @@ MapSprite NewMapSprite(Layer layer, const Picture& picture, Colour colour = Inks
     sprite.MaterialHash = static_cast<uint32_t>(NumberOf(picture.file));
     sprite.Shader = PlainShader();
     Msg::VyxColor corner;
-    const auto channel = [colour](int shift) { return static_cast<int32_t>(colour >> shift & 255); };
-    std::tie(corner.R, corner.G, corner.B, corner.A) = std::tuple(channel(24), channel(16), channel(8), channel(0));
+    const auto [red, green, blue, alpha] = ChannelsOf(colour);
+    std::tie(corner.R, corner.G, corner.B, corner.A) = std::tuple(red, green, blue, alpha);
     sprite.ColorMul.assign(4, corner);
     return sprite;
 }
@@ -125,9 +125,7 @@ void DrawDash(Frame& frame, Point from, Point to, float opacity) {
     auto& line = frame.List<Msg::LineList>().Lines.emplace_back();
     line.Header.SortOrderNo = OrderOf(Route);
     line.Color = static_cast<int32_t>(Faded(routeLight, opacity));
-    for (const Point point : {from, to, to, to}) {
-        line.Pos.insert(line.Pos.end(), {2 * point.real() / canvas.width - 1, 1 - 2 * point.imag() / canvas.height});
-    }
+    for (const Point point : {from, to, to, to}) AddCentredPoint(line.Pos, point.real(), point.imag());
 }
 
 class Chart : public Act {

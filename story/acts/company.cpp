@@ -3,6 +3,7 @@
 //     character WHO [PLACE] [FACE]   comes in, or goes there; "character WHO off" leaves
 //     face WHO FACE [MOVE …]         and what goes with it
 //     move WHO MOVE …                a gesture, or a sign beside the head
+//     oilskins WHO [off]             an apprentice puts them on, or takes them off
 //     slip WHO                       is printed out of register from now on
 #include <optional>
 
@@ -85,6 +86,13 @@ const ActCommand face("face", [](Arguments& words) {
 const ActCommand move("move", [](Arguments& words) {
     const Person who = words.Who();
     return ReadMoves(words, who, std::nullopt);
+});
+
+const ActCommand oilskins("oilskins", [](Arguments& words) {
+    const Person who = words.Who();
+    const bool wears = !words.Takes("off");
+    words.Needs(Figure::ArchiveOf(who, wears));
+    return Tell(who, [=](Figure& figure) { figure.WearsOilskins = wears; });
 });
 
 const ActCommand slip("slip", [](Arguments& words) {

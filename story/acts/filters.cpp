@@ -44,10 +44,10 @@ private:
 
     static void Send(Frame& frame, Colour colour) {
         constexpr int scale = 0;
-        const auto channel = [colour](int shift) { return static_cast<float>(colour >> shift & 255) / 255; };
         Effect& effect = Report(frame, tintId, Msg::PostProcessColorFilter, colour != Inks::white);
         effect.I = {scale};
-        effect.F = {channel(24), channel(16), channel(8), channel(0), 0, 0, 0, 0, 1, 1};
+        for (const float channel : ChannelsOf(colour)) effect.F.push_back(channel / 255);
+        effect.F.insert(effect.F.end(), {0, 0, 0, 0, 1, 1});
     }
 
     Colour former = Inks::white, light = Inks::white;

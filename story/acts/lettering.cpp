@@ -118,10 +118,7 @@ class Caption : public Lettering {
             auto& letter = text.Texts.emplace_back();
             letter.Code = row[i].code;
             letter.Mode = outlined;
-            for (const Point corner : Placed(row[i], pose)) {
-                letter.Pos.insert(letter.Pos.end(),
-                                  {2 * corner.x / canvas.width - 1, 1 - 2 * corner.y / canvas.height});
-            }
+            for (const Point corner : Placed(row[i], pose)) AddCentredPoint(letter.Pos, corner.x, corner.y);
             const auto face = static_cast<int32_t>(Faded(colour, pose.opacity)), rim = static_cast<int32_t>(Inks::ink);
             letter.Color = {face, face, rim, rim};
         }

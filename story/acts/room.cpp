@@ -20,7 +20,8 @@ struct Spot {
     float x, z;
 };
 constexpr std::string_view places[] = {"left", "middle", "right"};
-constexpr Spot spots[] = {{-1.75f, -0.9f}, {-0.4f, -1.5f}, {1.75f, -0.9f}};
+constexpr float farthestAside = 1.75f;
+constexpr Spot spots[] = {{-farthestAside, -0.9f}, {-0.4f, -1.5f}, {farthestAside, -0.9f}};
 
 // The camera circles a point above the floor, and looks at it.
 struct Shot {
@@ -96,10 +97,13 @@ struct Standee {
     Glide x, z, presence;
     int cheering = 0;  // frames
 
-    void Step(Frame& frame, const Stage& stage) {
+    bool IsGone() const { return presence.Target() == 0 && !presence.IsMoving(); }
+
+    void Step(Frame& frame, Stage& stage) {
         constexpr Colour lit = 0x555555FF, aside = 0x4A4C52FF;  // the game triples them
         for (Glide* glide : {&x, &z, &presence}) glide->Step();
         const bool hasTheWord = stage.Speaker == who.id;
+        if (hasTheWord) stage.SpeakerSide = x.Value() / farthestAside;
         auto& model = AddModel(frame, ArchiveOf(who));
         model.Position = Vector(x.Value(), 0, z.Value());
         model.Chara = model.Billboard = model.Collision = true;
@@ -166,6 +170,7 @@ public:
         Camera.Step(frame, seconds);
         AddModel(frame, shown.archive);
         if (!shown.state.empty()) Animate(frame, shown.archive, shown.state);
+        std::erase_if(standees, [](const Standee& standee) { return standee.IsGone(); });
         for (Standee& standee : standees) standee.Step(frame, stage);
         for (int moth = 0; moth < Moths; ++moth) DrawMoth(frame, moth, seconds);
     }

@@ -148,6 +148,7 @@ TEST(AllStories, EveryLineAndChoiceIsReachedAndFitsItsPlate) {
 }
 
 TEST(AllStories, EverybodyHasTheirPictures) {
+    constexpr int firstOfStaff = 100;
     const Sample sample;
     const Fonts fonts;
     for (const auto& [id, person] : ReadPeople(sample.Read("people.txt"), "people.txt")) {
@@ -155,6 +156,8 @@ TEST(AllStories, EverybodyHasTheirPictures) {
         stage.Speaker = person.id;
         Figure figure(person, Figure::Left, false);
         Frame frame;
+        figure.Step(frame, stage, Order::people);
+        figure.WearsOilskins = person.number < firstOfStaff;
         figure.Step(frame, stage, Order::people);
         for (const Sprite& sprite : frame.List<Msg::SpriteList>().Sprites) {
             EXPECT_TRUE(sample.pack.Exists("Android/all/" + sprite.QltPath + '/' + sprite.FilePath + ".ab")) << id;

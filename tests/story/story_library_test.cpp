@@ -5,6 +5,7 @@
 
 #include "messages/link.h"
 #include "messages/media.h"
+#include "messages/models.h"
 #include "messages/scene_jump.h"
 #include "messages/texts.h"
 #include "story/mode.h"
@@ -47,6 +48,7 @@ public:
     std::vector<Msg::SpriteList::Types::SpriteInfo> sprites;
     Msg::RscMapSpriteList map;  // the last changes
     Msg::LineList lines;
+    Msg::ModelList models;
     std::set<std::string> openFiles;
     std::vector<std::string> media;
     std::string error;
@@ -84,6 +86,7 @@ private:
         if (const auto* list = dynamic_cast<const Msg::SpriteList*>(&message)) sprites = list->Sprites;
         if (const auto* list = dynamic_cast<const Msg::RscMapSpriteList*>(&message)) map = *list;
         if (const auto* list = dynamic_cast<const Msg::LineList*>(&message)) lines = *list;
+        if (const auto* list = dynamic_cast<const Msg::ModelList*>(&message)) models = *list;
         if (const auto* list = dynamic_cast<const Msg::MediaList*>(&message)) {
             for (const auto& info : list->Media) media.push_back(std::to_string(info.Channel) + " " + info.FilePath);
         }
@@ -248,6 +251,29 @@ TEST(StoryLibrary, TheChartFadesWithAStoryOverTheBoard) {
     EXPECT_LT(faintestMap, 20);
     EXPECT_LT(faintestLine, 20);
     EXPECT_TRUE(isDeleted);
+}
+
+TEST(StoryLibrary, NameAndSpotlightFollowWhoSpeaksInARoom) {
+    const struct {
+        std::string directions, seen;
+    } cases[] = {{"figure runa left\n", "left, lit"},
+                 {"figure runa right\n", "right, lit"},
+                 {"figure runa right\nwait 0.5\nfigure runa off\n", "left, unlit"}};
+    for (const auto& [directions, expected] : cases) {
+        std::string seen;
+        RecordingGame game([&](RecordingGame& g) {
+            AskFor("sto001", g);
+            if (g.frames != 200) return;
+            g.Say<Msg::TerminateRequest>();
+            const auto name = std::ranges::find(g.sprites, "name", [](const auto& sprite) { return sprite.FilePath; });
+            ASSERT_TRUE(name != g.sprites.end());
+            const bool isLit = std::ranges::any_of(g.models.Models, [](const auto& model) { return model.Spotlight; });
+            seen = std::string(name->Pos[0] < 960 ? "left" : "right") + (isLit ? ", lit" : ", unlit");
+        });
+        game.Write("sto001.story", "room lamp_room\n" + directions + "line runa\n ja a\n en b\n zh c\n");
+        game.Run();
+        EXPECT_EQ(seen, expected) << directions;
+    }
 }
 
 TEST(StoryLibrary, KeepsItsPaceInASlowerGameWhichMissesNothing) {

@@ -23,12 +23,14 @@ def in_motion(face, mouth):
     return *(eye if eye == 'arc' else 'shut' for eye in (left, right)), brows, mouth
 
 
-def actor(name, mood='plain', moving=False):
+def actor(name, mood='plain', moving=False, in_oilskins=False):
     if name == 'Tavenrok':
         face = people.TAVENROK_FACES['sly' if mood == 'plain' else mood]
         drawing = people.tavenrok('sly', in_motion(face, 'ajar') if moving else face)
         return put(people.bolder(drawing, 0.8), 8, -338, TAVENROK_SIZE)
     p, face = PEOPLE[name], MOODS[mood]
+    if in_oilskins:
+        p = people.in_oilskins(p)
     if moving:
         face = in_motion(face, 'pout' if mood in ('sad', 'angry') else 'ajar')
     return put(people.bolder(people.figure(p, face, glow=False), 0.8), 0, -p['lift'] * SIZE, SIZE)

@@ -13,6 +13,7 @@ STATS = 'hp str vit int end agi lck'.split()
 OWN_STATS = ['str', 'hp vit', 'agi', 'int', 'int str', 'int agi', 'end', 'hp str int', 'lck']
 PLACES = {1: [0], 2: [-50, 50], 3: [-50, 0, 50]}  # in a thumbnail, by the number of people
 PORTRAITS = dict(glad=1, wink=1, sad=2, cross=2)  # for the faces of the stories; all others are 0
+IN_OILSKINS = 500
 
 
 def write_events(name, columns, kind, cells=lambda event: event.cells):
@@ -31,7 +32,8 @@ def friend_cells(event):
 def thumbnail(event):
     yield event.id, 'ADV_BG', place_of(event)
     for person, x in zip(event.people, PLACES.get(len(event.people), [])):
-        yield event.id, 'ADV_CHAR', person.id, PORTRAITS.get(face_of(event, person), 0), 'Ratio', x
+        portrait = IN_OILSKINS if event in events.SR else PORTRAITS.get(face_of(event, person), 0)
+        yield event.id, 'ADV_CHAR', person.id, portrait, 'Ratio', x
 
 
 def growth(own_stats, own, other):

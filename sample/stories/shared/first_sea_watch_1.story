@@ -3,6 +3,7 @@ background bg005
 music ZR5_BGM_045
 tint 8FA6DC 0
 character first left
+oilskins first
 character tavenrok right
 move first nod
 line tavenrok

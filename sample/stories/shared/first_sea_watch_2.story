@@ -2,6 +2,7 @@
 background bg007
 music ZR5_BGM_047
 character first middle amazed
+oilskins first
 sound QAV_SE_182
 weather rain
 shake 1

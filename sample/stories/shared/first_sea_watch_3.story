@@ -2,6 +2,7 @@
 background bg000
 music J7_BGM_069
 character first middle
+oilskins first
 move first query
 line
     ja 初めての海の見張り。借りた合羽のポケットに、紙切れが入っていた。

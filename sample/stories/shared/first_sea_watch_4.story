@@ -3,6 +3,7 @@ background bg003
 music J7_BGM_069
 tint 8FA6DC 0
 character first left amazed
+oilskins first
 character mirel right
 move first hop alarm
 line first

@@ -1,20 +1,20 @@
 #!/usr/bin/env python3
 """An archive for everybody who may appear in a story: the body, its margin in white, and the faces, each at rest and
-in motion."""
+in motion. The apprentices have a second one, in oilskins."""
 import pathlib
 import sys
 
 PICTURES = pathlib.Path(__file__).resolve().parents[4] / 'pictures'
 sys.path[:0] = [str(PICTURES), str(PICTURES / 'people')]
 from actors import BODY, FACE, FACES, NAMES, actor
-from easel import silhouette, svg, write
+from easel import WHO, silhouette, svg, write
 
 COLUMNS, ROWS = 4, 3
 
 
-def faces(name):
+def faces(name, in_oilskins):
     _, _, width, height = FACE
-    cells = [actor(name, mood, moving) for mood in FACES for moving in (False, True)]
+    cells = [actor(name, mood, moving, in_oilskins) for mood in FACES for moving in (False, True)]
     placed = ''.join(
         f'<svg x="{i % COLUMNS * width}" y="{i // COLUMNS * height}" width="{width}" height="{height}" '
         f'viewBox="{" ".join(map(str, FACE))}">{cell}</svg>'
@@ -23,8 +23,15 @@ def faces(name):
     return svg(COLUMNS * width, ROWS * height, placed)
 
 
+def write_archive(archive, name, in_oilskins):
+    folder, (_, _, width, height) = pathlib.Path(sys.argv[1], archive), BODY
+    body = actor(name, in_oilskins=in_oilskins)
+    write(folder, 'body', svg(width, height, body, BODY))
+    write(folder, 'margin', svg(width // 2, height // 2, silhouette(body, '#FFFFFF', 6), BODY))
+    write(folder, 'faces', faces(name, in_oilskins))
+
+
 for name in NAMES:
-    folder, (_, _, width, height) = pathlib.Path(sys.argv[1], name.lower()), BODY
-    write(folder, 'body', svg(width, height, actor(name), BODY))
-    write(folder, 'margin', svg(width // 2, height // 2, silhouette(actor(name), '#FFFFFF', 6), BODY))
-    write(folder, 'faces', faces(name))
+    write_archive(name.lower(), name, in_oilskins=False)
+for name in WHO:
+    write_archive(f'{name.lower()}_oilskins', name, in_oilskins=True)
