@@ -66,9 +66,7 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     AudioSystem::SwitchBgm(music, true);
     AudioSystem::SetMute(false);
     CheckMirelMission();
-    TavenrokShirubaCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Tavenrok));
-    TavenrokKiniroCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::GoldTavenrok));
-    FelniaCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Felnia));
+    ShowCoins();
 
     SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f, true);
     SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};
@@ -94,6 +92,12 @@ Routine QavMenu::ActivePageActions() {
         co_await EventManager::ShowFragmentStoryEventMessage();
     }
     ShowGuide();
+}
+
+void QavMenu::ShowCoins() {
+    TavenrokShirubaCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Tavenrok));
+    TavenrokKiniroCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::GoldTavenrok));
+    FelniaCoin->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Felnia));
 }
 
 void QavMenu::CheckMirelMission() {
@@ -169,6 +173,7 @@ Routine QavMenu::ShowBattle() {
     Browser::ShowModal("QavBattleMenu");
     co_await Until([] { return !Browser::ExistModal("QavBattleBackgroundModal"); });
 
+    ShowCoins();  // the floors have paid meanwhile
     ShowGuide();
     canvasGroup->Alpha = 1;
     SetUsable(true);

@@ -50,6 +50,7 @@ private:
     Routine ShowOption();
     Routine playTutorialEvent(TutorialEvent::Titles title);
     Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
+    void ShowCoins();
     void CheckMirelMission();
     void SetUsable(bool usable);
 

@@ -185,7 +185,10 @@ void EventSystem::Follow(Tracked& pointer, const Sight& sight) {
         pointer.Over = pointer.Over->Parent();
     }
     if (!pointer.Over) pointer.Over = pointer.Hit;
-    if (pointer.Id != -2) Hover(pointer, pointer.Hit);
+    // A control that comes to lie under a resting mouse must not light up: it would look like a second cursor.
+    const bool rests = pointer.Delta == Vector2(0) && !sight.pressed && !pointer.down;
+    const bool staysOut = rests && Nearest<IHover>(pointer.Hit) != pointer.hovered;
+    if (pointer.Id != -2) Hover(pointer, staysOut ? nullptr : pointer.Hit);
     if (sight.pressed) Press(pointer);
     if (pointer.down) Drag(pointer);
     if (!sight.released) return;

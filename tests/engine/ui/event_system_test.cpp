@@ -81,6 +81,18 @@ TEST_F(EventSystemTest, RelaysTakeOnlyWhatTheyRelay) {
     EXPECT_EQ(Told(), "mark ");
 }
 
+TEST_F(EventSystemTest, WhatComesToLieUnderARestingMouseIsEnteredWhenThatMoves) {
+    Move({10, 0});
+    auto& trigger = *MakeButton("button").GetObject().Add<EventTrigger>();
+    trigger.Add(TriggerKind::Enter, nullptr, [this] { told += "enter "; });
+    trigger.Add(TriggerKind::Exit, nullptr, [this] { told += "exit "; });
+    Frames(3);
+    EXPECT_EQ(Told(), "");
+    Move({11, 0});
+    Frames(3);
+    EXPECT_EQ(Told(), "enter ");
+}
+
 TEST_F(EventSystemTest, FingersArePointersOfTheirOwn) {
     MakeButton("left", {-200, 0});
     MakeButton("right", {200, 0});
