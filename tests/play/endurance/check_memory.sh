@@ -25,7 +25,9 @@ events=$(cd "$steps/../../../sample" && python3 -Bc 'import events; print(*[e.id
                 measure 0.01 drawn
                 try click SuccessScriptAdvChoiceFull/Buttons
                 press Backspace 0.3
-            end"
+            end
+            # as long as reading it would take: what was used a moment ago is kept
+            sleep 20"
         if ((++count == 10 || count == 100)); then printf 'sleep 10\nrun memory\n'; fi
     done
 } | play --size 640x360
