@@ -49,6 +49,7 @@ void AudioType::Load(const std::string& filePath, bool autoPlay) {
                       const auto sound = assets.empty() ? nullptr : std::dynamic_pointer_cast<Sound>(assets[0]);
                       if (!sound) throw std::runtime_error("it holds no sound");
                       resource_ = ResourceCache::Reference(bundle);
+                      loadedBundle = ToLower(bundle->Name);
                       source_->SetClip(sound);
                       isLoaded_ = true;
                       status_ = Status::MediaItemStatusPlaywait;
@@ -78,6 +79,7 @@ void AudioType::Stop() {
 void AudioType::Forget() {
     source_->SetClip(nullptr);
     resource_ = {};
+    if (isLoaded_ && !IsWorthCaching()) ResourceCache::Release(loadedBundle);
     isLoaded_ = false;
     ++newestLoad;
 }

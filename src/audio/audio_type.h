@@ -26,6 +26,7 @@ protected:
     };
     virtual Place Find(const std::string& filePath) const { return {filePath, ""}; }
     virtual void UpdateParam(const Media::MediaInfo& mes);
+    virtual bool IsWorthCaching() const { return true; }
 
     void Stop();
     void Forget();  // the sound, with its bundle
@@ -40,6 +41,7 @@ private:
 
     Ref<AudioSource> source_;
     std::string loadedName;  // of the sound in the source, or on its way there
+    std::string loadedBundle;
     ResourceCache::Reference resource_;
     Status::MediaItemStatus status_{}, oldStatus_{};
     int newestLoad = 0;
@@ -53,6 +55,8 @@ public:
 protected:
     Place Find(const std::string& filePath) const override;
     void UpdateParam(const Media::MediaInfo& mes) override;
+    // A decoded tune takes megabytes, and the cache would keep it for good.
+    bool IsWorthCaching() const override { return false; }
 };
 
 class AudioTypeJingle : public AudioType {
