@@ -2,6 +2,7 @@
 
 #include <fmt/format.h>
 
+#include <malloc.h>
 #include <stdlib.h>
 
 #include <charconv>
@@ -53,7 +54,12 @@ T Number(const std::string& option, std::string_view text) {
     return number;
 }
 
+// Left to itself the allocator soon takes pictures and tunes from its heaps, and keeps the holes that they leave: half
+// a gigabyte after three voyages.
+void ReturnLargeBlocksToTheSystem() { mallopt(M_MMAP_THRESHOLD, 1 << 20); }
+
 void StartEngine(const Program::Options& options) {
+    ReturnLargeBlocksToTheSystem();
     if (!options.play.empty()) Time::UseVirtualClock(1 / 60.0);
     Screen::Options screen;
     screen.width = options.width;

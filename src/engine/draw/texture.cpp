@@ -5,6 +5,7 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/texture_loader.h"
+#include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
 
@@ -18,10 +19,10 @@ DESCRIBE(Texture) {
 namespace {
 
 constexpr size_t roomForFiles = 192 << 20;  // bytes on the device, beyond which idle ones go
-constexpr std::uint64_t idleAfter = 120;    // pictures
+constexpr std::uint64_t idleAfter = 120;    // frames
 constexpr std::chrono::milliseconds patience(6);  // for all the textures of one picture together
 
-std::uint64_t pictureNumber = 0;
+std::uint64_t lastRelease = 0;
 std::optional<std::chrono::steady_clock::time_point> patienceEnds;  // in this picture
 
 // Textures from files that are on the device.
@@ -136,7 +137,9 @@ void Texture::TakeLoaded() {
 
 void Texture::ReleaseIdle() {
     patienceEnds.reset();
-    if (++pictureNumber % idleAfter != 0) return;
+    const std::uint64_t now = Time::Frame();
+    if (now < lastRelease + idleAfter) return;
+    lastRelease = now;
     auto& [mutex, textures] = TheLoaded();
     const std::lock_guard lock(mutex);
     std::erase_if(textures, [](const Texture* texture) { return texture->source.view.empty(); });
@@ -144,7 +147,7 @@ void Texture::ReleaseIdle() {
     size_t bytes = 0;
     std::erase_if(textures, [&](Texture* texture) {
         bytes += texture->device->bytes;
-        if (bytes <= roomForFiles || texture->lastDrawn + idleAfter > pictureNumber) return false;
+        if (bytes <= roomForFiles || texture->lastDrawn + idleAfter > now) return false;
         texture->device = nullptr;
         return true;
     });
@@ -206,7 +209,7 @@ void Texture::SetShrunk(bool shrunk) {
 }
 
 void Texture::Bind(bool shrunk) {
-    lastDrawn = pictureNumber;
+    lastDrawn = Time::Frame();
     if (!device && !source.view.empty()) TakeLoaded();
     if (!device && !source.view.empty()) return glBindTexture(GL_TEXTURE_2D, ClearTexture());
     if (!device || !picture.pixels.empty() || !parts.empty()) Upload();
