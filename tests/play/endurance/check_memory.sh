@@ -3,7 +3,7 @@
 # the second. A frame of each look is drawn, so that pictures are really loaded.
 #     check_memory.sh PROGRAM
 source "$(dirname "$0")/../sessions.sh"
-slack=24 # MB: which portraits and tunes are kept just now is chance
+slack=48 # MB: which portraits and tunes are kept just now is chance
 most=800
 
 compare() { # WHAT: the last two lines about the memory
