@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <malloc.h>
+#include <sanitizer/lsan_interface.h>
 #include <stdlib.h>
 
 #include <charconv>
@@ -203,5 +204,8 @@ Program::~Program() {
     World::Clear();
     Jobs::Stop();  // they may use what goes with the program
     Preferences::Flush();
+#if __has_feature(address_sanitizer)
+    __lsan_do_leak_check();  // later the graphics driver is unloaded, and what it keeps for good would look lost
+#endif
     Screen::Stop();
 }

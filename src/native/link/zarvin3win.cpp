@@ -10,7 +10,7 @@
 
 namespace {
 
-int32_t (*dllTest)(char* buf, int32_t length, Zarvin3Win::UnicomSendCallback send, SpriteMemBlock* sprites) = nullptr;
+int32_t (*dllTest)(char* buf, int32_t length, Zarvin3Win::UnicomSendCallback send, void* sprites) = nullptr;
 void (*onApplicationPause)(int32_t pause) = nullptr;
 
 }  // namespace
@@ -28,7 +28,8 @@ void Zarvin3Win::Load(const std::string& file) {
 }
 
 void Zarvin3Win::DllTest(std::span<char> buf, UnicomSendCallback sendCallback) {
-    dllTest(buf.data(), static_cast<int32_t>(buf.size()), sendCallback, nullptr);
+    SpriteMemBlock* const sprites = nullptr;  // nothing shares one yet
+    dllTest(buf.data(), static_cast<int32_t>(buf.size()), sendCallback, sprites);
 }
 
 void Zarvin3Win::OnApplicationPause(bool pause) {
