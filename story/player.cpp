@@ -61,6 +61,7 @@ bool Player::LineWaits(const Input& input) {
     }
     if (!IsChoiceNext()) Line = nullptr;
     if (std::exchange(speaks, false)) Cues.push_back({Command::Voice, ""});
+    if (input.next && !input.skip) Cues.push_back({Command::Sound, cursorSound});
     return false;
 }
 

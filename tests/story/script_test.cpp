@@ -118,6 +118,7 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
     EXPECT_EQ(player.Choices, (std::vector<std::string>{"I carry it", "Soup has legs"}));
     EXPECT_EQ(player.Line->texts[1], "Take the pot.\nIt is hot.");  // still there, below the question
     EXPECT_EQ(player.Cues.at(0).kind, Command::Voice);              // which has ended
+    EXPECT_EQ(player.Cues.at(1).kind, Command::Sound);              // reading on is heard
 
     player.Step({.choice = 3});  // there is none
     EXPECT_EQ(player.Answer, 0);
