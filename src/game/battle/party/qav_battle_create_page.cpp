@@ -132,7 +132,8 @@ void QavBattleCreatePage::OnCreateButtonClick() {
 Routine QavBattleCreatePage::CheckAndCreate() {
     const BattleEquipmentList& recipe = *PickedRecipe();
     const std::string name = ItemNameOf(recipe.languageKey);
-    if (co_await Question(Phrase(Creation, "ask_creation", {{"item", name}})) != true) co_return;
+    const std::string question = Phrase(Creation, "ask_creation", {{"item", name}});
+    if (co_await Question(question, {.UseBackGround = true}) != true) co_return;
     if (!Outfitting::Create(recipe)) co_return;
     SimpleSaveTextFile::StoreSaveData();
 
@@ -141,5 +142,6 @@ Routine QavBattleCreatePage::CheckAndCreate() {
     OnEquipmentSelect();
     equipmentListInfo->Refill();
     co_await Seconds(SparkSeconds);
-    co_await Question(Phrase(Creation, "success_creation", {{"item", name}}), {.OnlyYes = true});
+    const std::string success = Phrase(Creation, "success_creation", {{"item", name}});
+    co_await Question(success, {.UseBackGround = true, .OnlyYes = true});
 }
