@@ -46,12 +46,12 @@ INDIVIDUAL_TITLES = titles('''
     ヒースの実 | Berries on the Heath | 荒原的莓果
     白い崖 | The White Cliff | 白崖
     化石 | A Fossil | 化石
-    鴎の卵 | Gulls' Eggs | 海鷗蛋
+    カモメの卵 | Gulls' Eggs | 海鷗蛋
     石灰の窯 | The Lime Kiln | 石灰窯
     倒れた松 | A Fallen Pine | 倒下的松樹
-    栗鼠の貯え | A Squirrel's Savings | 松鼠的積蓄
+    リスのへそくり | A Squirrel's Savings | 松鼠的積蓄
     炭焼きの夜 | The Charcoal Watch | 燒炭之夜
-    茸 | Mushrooms | 蘑菇
+    キノコ | Mushrooms | 蘑菇
     古い鎖 | The Old Chain | 舊鎖鏈
     割れたレンズ | A Cracked Lens | 裂開的透鏡
     大波 | The Seventh Wave | 第七道浪
@@ -64,7 +64,7 @@ STORY_TITLES = titles('''
     オストウィックへようこそ | Welcome to Ostwick | 歡迎來到奧斯特威克
     映画の夜 | Film Night | 電影之夜
     合羽の支給 | Oilskins | 發放雨衣
-    五十の夕べ | Fifty Evenings | 五十個夜晚
+    五十の夜 | Fifty Evenings | 五十個夜晚
     夜明けのかけら | A Fragment of Dawn | 黎明的碎片
     ジニックのかけら | Zinnik's Fragment | 齊尼克的碎片
     ヴァルロのかけら | Varlo's Fragment | 瓦洛的碎片
@@ -76,10 +76,10 @@ STORY_TITLES = titles('''
     ふたたびオストウィックへ | Ostwick Again | 重返奧斯特威克
     ひとりの見張り | A Watch Alone | 獨自守夜
     雷の銛 | The Lightning Harpoon | 雷之魚叉
-    古い灯台守 | The Old Keeper | 老守塔人
+    古い灯台守 | The Old Keeper | 老守燈人
     ずれた手がかり | Clues out of Register | 錯位的線索
     鐘の思い出 | What the Bell Remembers | 鐘的回憶
-    最後の夕べ | The Last Evening | 最後的夜晚
+    最後の夜 | The Last Evening | 最後的夜晚
     朝 | Morning | 早晨
     もう少しで朝 | Nearly Morning | 就快天亮
     霧の勝ち | The Fog Has It | 霧贏了
@@ -145,7 +145,7 @@ HAPPENING_TITLES = titles('''
     軽くなった財布 | A Lighter Purse | 變輕的錢包
     クローデルの金床 | Crodel's Anvil | 克羅德的鐵砧
     クローデルの版木 | Crodel's Press | 克羅德的印刷機
-    給金日 | Pay Day | 發薪日
+    給料日 | Pay Day | 發薪日
     テスンの気まぐれ | Tessun's Whim | 特森的一時興起
     ルムフィの差し入れ | Lumfy Worries | 倫菲的關心
     ジニックの近道 | Zinnik's Short Cut | 齊尼克的捷徑

@@ -12,7 +12,7 @@ line tavenrok
     zh 下來吧，水溫正好。我都泡幾十年了。
 move main shiver
 line main
-    ja 足の感覚がない。
+    ja 足の感覚がありません。
     en I can't feel my legs.
     zh 我的腳沒感覺了。
 face tavenrok wink
@@ -25,7 +25,7 @@ end
 label count
 move main shiver
 line tavenrok
-    ja 肩まで浸かって百数える。わしが数えてやろう。…九十八、九十九。
+    ja 肩まで浸かって百数える。わしが数えてやろう。……九十八、九十九。
     en In to the neck for a count of a hundred. I'll count. Ninety-eight. Ninety-nine.
     zh 泡到脖子，數到一百。我幫你數。……九十八，九十九。
 face tavenrok wink
@@ -46,6 +46,6 @@ line main
 face tavenrok wink
 face main sad drop
 line tavenrok
-    ja そう思って、匙を持ってきた。
+    ja そう思って、スプーンを持ってきた。
     en I thought of that. Here's a spoon.
     zh 我就知道，所以帶了湯匙來。

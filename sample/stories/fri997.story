@@ -11,7 +11,7 @@ line tavenrok
     zh 考潮汐表。下次滿潮是幾點？
 face main cross
 line main
-    ja 六時十二分。…窓の外で、あなたの友だちの浮標が合図してます。
+    ja 六時十二分。……窓の外で、あなたの友だちの浮標が合図してます。
     en Twelve minutes past six. There's a buoy outside the window, signalling it to you.
     zh 六點十二分。……窗外有個浮標在給你打暗號。
 face tavenrok glad nod
@@ -24,7 +24,7 @@ end
 label plot
 face main glad hop
 line main
-    ja 潮汐表、読み終わりました。三百頁。
+    ja 潮汐表、読み終わりました。三百ページ。
     en I've finished the tide tables. All three hundred pages.
     zh 潮汐表我看完了，三百頁。
 face tavenrok amazed alarm

@@ -19,7 +19,7 @@ line
     zh 路是下坡，而鐘是圓的。
 face main sad drop
 line main
-    ja 勝った…止まったら轢かれてた。
+    ja 勝った……。止まったら轢かれてました。
     en I won. It was that or be run over.
     zh 贏了……不贏就被輾過去了。
 end
@@ -43,11 +43,11 @@ label bun
 face tavenrok wink
 face main amazed alarm
 line tavenrok
-    ja 鴎がお前のパンを持っていったぞ。桟橋のほうへ。
+    ja カモメがお前のパンを持っていったぞ。桟橋のほうへ。
     en That gull has your bun. It is making for the pier.
     zh 海鷗叼走你的麵包了，往碼頭去了。
 face main cross query
 line main
-    ja 取り返した！ …どうして時計を持ってるんです？
+    ja 取り返した！ ……その時計は？ どうしてカモメに払ってるんです？
     en Got it! Why are you holding a stopwatch? Why are you paying the gull?
     zh 搶回來了！……你為什麼拿著碼錶？為什麼給海鷗錢？

@@ -31,7 +31,7 @@ sound QAV_SE_024
 face tavenrok amazed shiver
 face main cross
 line
-    ja そこで六時になった。鐘は鳴り、王様が四枚落ちてきた。
+    ja そこで六時になった。鐘は鳴り、キングが四枚落ちてきた。
     en Then it was six o'clock. He had to ring, and four kings fell out.
     zh 這時六點到了。他不得不響，掉出了四張國王。
 end
@@ -45,6 +45,6 @@ line main
 face tavenrok amazed shiver
 face main glad
 line tavenrok
-    ja …わしが三十年かけて一度も作れなかった役になる。
+    ja ……わしが三十年かけて一度も作れなかった役になる。
     en You make a hand that I have been trying for these thirty years.
     zh ……會湊成我三十年都沒湊出來的牌型。

@@ -43,7 +43,7 @@ flash lamp
 face main glad hop note
 face tavenrok glad
 line main
-    ja 全部よく聞こえる。膝まで軽い。
+    ja 全部よく聞こえます。膝まで軽い。
     en I can hear everything. Even my knees feel new.
     zh 什麼都聽得見。連膝蓋都輕了。
 outcome success
@@ -54,7 +54,7 @@ shake 1
 face main sad shiver query
 face tavenrok amazed
 line main
-    ja え？ 何か言った？
+    ja え？ 何か言いました？
     en What? Did you say something?
     zh 什麼？你說了什麼嗎？
 outcome fail

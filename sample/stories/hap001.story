@@ -8,7 +8,7 @@ line
     en Three boxes on the beach, and arms for only one.
     zh 海灘上有三個箱子，只搬得動一個。
 choice barnacles
-    ja 藤壺だらけの箱
+    ja フジツボだらけの箱
     en The one with barnacles
     zh 長滿藤壺的那個
 choice rope
@@ -26,7 +26,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 縁まで光でいっぱいだ。藤壺は、いい箱を知っている。
+    ja 縁まで光でいっぱいだ。フジツボは、いい箱を知っている。
     en Full of light to the brim. Barnacles know a good address.
     zh 滿滿一箱的光。藤壺很會挑地方住。
 outcome success

@@ -36,6 +36,6 @@ flash lamp
 move tavenrok shiver alarm
 face main glad
 line tavenrok
-    ja まぶしい！ その札をしまえ！ …いかん、わしのぶんまでこぼれた。
+    ja まぶしい！ そのカードをしまえ！ ……いかん、わしのぶんまでこぼれた。
     en That card! Put it away, it's too bright! Oh, now I've dropped my own.
     zh 好刺眼！把那張卡收起來！……糟，連我自己的都掉了。

@@ -38,7 +38,7 @@ shake
 flash lamp
 face main glad hop
 line crodel
-    ja いい音だ。……お前じゃない。金床に言った。
+    ja よくやった。……お前じゃない。金床だ。
     en Well done, my beauty. Not you. The anvil.
     zh 真乖。……不是說你，是說鐵砧。
 outcome success

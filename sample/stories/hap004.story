@@ -4,7 +4,7 @@ music J7_BGM_074
 character main left
 character crodel right
 line crodel
-    ja ……札を一枚貸せ。版木を彫った。
+    ja ……カードを一枚貸せ。版木を彫った。
     en Lend me a card. I've cut a block.
     zh ……借我一張卡。我刻了塊版。
 sound QAV_SE_146
@@ -29,6 +29,6 @@ line main
     zh 一模一樣。可是怎麼有乳酪味？
 face crodel sad drop
 line crodel
-    ja ……圧し機は、ルムフィと共用だ。
+    ja ……プレス機は、ルムフィと共用だ。
     en I share the press with Lumfy.
-    zh ……壓床是跟倫菲合用的。
+    zh ……壓機是跟倫菲合用的。

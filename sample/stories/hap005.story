@@ -5,7 +5,7 @@ character main left
 character varlo right glad
 move varlo hop
 line varlo
-    ja 全艦隊、整列！ 給金日である！
+    ja 全艦隊、整列！ 給料日である！
     en Fleet, fall in! It is pay day!
     zh 全艦隊集合！今天發餉！
 chance 50 prize
@@ -32,7 +32,7 @@ line main
 face varlo wink
 face main glad
 line varlo
-    ja 拿捕賞金だ。敵は長椅子。激しい抵抗であった。
+    ja 戦利品だ。ソファから奪った。激しい抵抗であった。
     en Prize money. I took it from a sofa, after a stiff resistance.
     zh 戰利品。敵方是一張沙發，抵抗十分激烈。
 sound QAV_SE_036

@@ -4,7 +4,7 @@ music J7_BGM_066
 character main left amazed
 character tessun right
 line tessun
-    ja この札をあげよう。無料で。
+    ja このカードをあげよう。無料で。
     en Have this card. It's free.
     zh 這張卡給你。免費。
 chance 50 stock
@@ -16,7 +16,7 @@ line main
 face tessun sad shiver
 face main glad
 line tessun
-    ja 年に一度、どんな気分か試すんだ。…ああ、やっぱり嫌だ。早く行って。
+    ja 年に一度、どんな気分か試すんだ。……ああ、やっぱり嫌だ。早く行って。
     en Once a year I try it, to see how it feels. No. Still horrible. Go quickly.
     zh 我每年試一次，看看是什麼感覺。……嗯，還是很難受。你快走。
 end

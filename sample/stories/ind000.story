@@ -4,7 +4,7 @@ music J7_BGM_066
 character main left
 move main query
 line
-    ja 道に流木が横たわっている。海から一里も離れているのに。
+    ja 道に流木が一本。海から一里もあるのに、何の説明もない。
     en A driftwood log lies across the path, a mile from any water. It offers no explanation.
     zh 一根漂流木橫在路上。這裡離海有好幾里，它也不解釋。
 choice str
@@ -12,7 +12,7 @@ choice str
     en Heave it onto your shoulder
     zh 使勁扛起來
 choice int
-    ja 梃子の長さを計算する
+    ja てこの長さを計算する
     en Work out a lever
     zh 算算槓桿要多長
 

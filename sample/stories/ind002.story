@@ -7,13 +7,13 @@ move main query
 line
     ja 霧で自分の靴も見えない。鐘の音が、三方から聞こえる。
     en The fog has taken your boots from view. The supper bell is ringing in three directions.
-    zh 霧濃得看不見自己的靴子。晚飯的鐘聲從三個方向傳來。
+    zh 霧濃得看不見自己的靴子。晚餐的鐘聲從三個方向傳來。
 choice end
     ja 晴れるまでじっと待つ
     en Wait it out, however long
     zh 耐心等霧散
 choice lck
-    ja 硬貨を投げて決める
+    ja コインを投げて決める
     en Toss a coin
     zh 擲硬幣決定
 
@@ -29,6 +29,6 @@ label lck
 sound QAV_SE_036
 face main glad hop
 line
-    ja 硬貨は転がっていった。追いかけると道に出た。硬貨は二枚になっていた。
+    ja コインは転がっていった。追いかけると道に出た。コインは二枚になっていた。
     en The coin rolls off. You follow it to the road, where it has met another coin.
     zh 硬幣滾走了。你追到大路上，發現它還找了個伴。

@@ -28,6 +28,6 @@ end
 label str
 face main amazed drop
 line
-    ja 坂の上の家に届けた。先方は蓋を開け、塩を足し、札を裏返した。「返送」
+    ja 坂の上の家に届けた。先方は蓋を開け、塩を足し、札を裏返した。「帰りもお願いします」
     en At the top of the hill a woman adds salt and turns the note over. It says "And back."
     zh 送到山頂，一位大嬸加了點鹽，把紙條翻面：「請送回。」

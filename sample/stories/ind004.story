@@ -4,7 +4,7 @@ music J7_BGM_066
 character main left sad
 move main drop
 line
-    ja 灯油の樽が着いた。灯台は丘の上。荷車は「考え中」だそうだ。
+    ja 灯油の樽が着いた。灯台は丘の上。ロバは考えたすえに、断った。
     en The lamp oil has come. The lamp is up the hill. The donkey has thought it over and said no.
     zh 燈油到了。燈塔在山上。驢子考慮過了，說不去。
 choice str
@@ -19,7 +19,7 @@ choice end
 label str
 face main glad nod
 line
-    ja 頂上に着いた。驢馬が、後輩を見る目でうなずいた。
+    ja 頂上に着いた。ロバが、後輩を見る目でうなずいた。
     en You reach the top. The donkey nods, as to a colleague.
     zh 到山頂了。驢子朝你點點頭，像在招呼同事。
 end

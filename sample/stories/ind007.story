@@ -3,7 +3,7 @@ background bg000
 music J7_BGM_066
 character main left amazed
 line
-    ja 灯台の階段は二百十二段。上で誰かが「燐寸！」と叫んでいる。
+    ja 灯台の階段は二百十二段。上で誰かが叫んでいる。「マッチ！」
     en The lighthouse has two hundred and twelve steps. At the top, somebody is shouting for matches.
     zh 燈塔有兩百一十二級階梯。頂上有人在喊：「火柴！」
 choice agi
@@ -19,7 +19,7 @@ label agi
 sound QAV_SE_182
 face main glad hop
 line
-    ja 「…寸！」に間に合った。その晩は、寝床でも左に回り続けた。
+    ja こだまより先に着いた。その晩は、寝床でも左に回り続けた。
     en You arrive before the echo. All night you keep turning left in bed.
     zh 你比回音還早到。當晚躺在床上還一直往左轉。
 end

@@ -27,6 +27,6 @@ end
 label str
 face main glad hop
 line
-    ja 蜂蜜だけで米俵ほどある。蜂たちは、風が謝ったのだと結論した。
+    ja 蜂蜜だけで樽ひとつぶんある。蜂たちは、風が謝ったのだと結論した。
     en There is a hundredweight of honey in it. The bees conclude that the wind has apologised.
     zh 光蜂蜜就有一百斤。蜜蜂的結論是：風來道歉了。

@@ -4,7 +4,7 @@ music J7_BGM_068
 character main left sad
 move main drop
 line
-    ja 泥炭は千年で三尺たまる。台所は、それを火曜日までに欲しがっている。
+    ja 泥炭は千年で一メートルたまる。台所は、それを火曜日までに欲しがっている。
     en Peat grows a yard in a thousand years. The kitchen wants it by Tuesday.
     zh 泥炭一千年才長三尺。廚房星期二就要。
 choice end

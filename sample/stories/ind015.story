@@ -27,6 +27,6 @@ end
 label int
 face main amazed shiver
 line
-    ja 化学がひととおり身についた。最後の行は「触るな、と先に書くべきだった」。
+    ja 化学がひととおり身についた。最後の行は「『触るな』を先に書くべきだった」。
     en You learn a good deal of chemistry. The last line is "Should have put DON'T TOUCH first."
     zh 你學了不少化學。最後一行是：「『別摸』應該寫在最前面。」

@@ -4,7 +4,7 @@ music QLM_BGM_036
 character main left
 move main query
 line
-    ja 茸が二種類。茶色いのは図鑑に「滋養あり」。光るほうの頁は、かじられている。
+    ja キノコが二種類。茶色いのは図鑑に「滋養あり」。光るほうのページは、かじられている。
     en Two kinds of mushroom. The book calls the brown one nourishing. The page on the shiny one has been bitten.
     zh 兩種蘑菇。圖鑑說褐色的很滋補。發光那種的那一頁，被咬掉了。
 choice hp

@@ -29,6 +29,6 @@ sound QAV_SE_191
 shake
 face main amazed drop
 line
-    ja 遠くで、ぽん、と音がした。引き潮のせいだと思いたい。
+    ja 遠くで、ぽん、と栓の抜ける音。潮が引きはじめた。……引き潮の時刻だった、はず。
     en Far out, something goes "plop". The tide begins to fall. It was probably going to.
     zh 遠處傳來「啵」的一聲，海水開始退了。應該本來就要退潮吧。

@@ -20,7 +20,7 @@ choice agi
 label int
 face main wink nod
 line
-    ja 四十一番に燐寸を一本はさむ。全部止まった。論文にしたい。
+    ja 四十一番にマッチを一本はさむ。全部止まった。論文にしたい。
     en You wedge number forty-one with a match. Everything stops. You would like to publish.
     zh 你在第四十一片塞了根火柴，全停了。真想寫成論文。
 end

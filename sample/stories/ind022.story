@@ -21,7 +21,7 @@ sound QAV_SE_182
 shake 1
 face main glad shiver drop
 line
-    ja 六つ目だった。海が引くと、あなたはまだ立っていた。襟に鰈が一枚。
+    ja 六つ目だった。海が引くと、あなたはまだ立っていた。襟にカレイが一枚。
     en It was the sixth. When the sea has finished you are still there, with a flounder in your collar.
     zh 是第六道。浪退了，你還站著，領口多了一條比目魚。
 end

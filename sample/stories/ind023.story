@@ -5,7 +5,7 @@ character main left
 weather snow
 move main shiver
 line
-    ja 地図の端に小屋がある。寝台が一つ、乾パンが一缶、そして窓辺に消えかけの蝋燭。
+    ja 地図の端に小屋がある。寝台が一つ、乾パンが一缶、そして窓辺に消えかけのろうそく。
     en At the edge of the map, a hut: one bunk, one tin of biscuit, and a candle in a broken window.
     zh 地圖盡頭有間小屋：一張床、一罐餅乾，破窗邊點著一根蠟燭。
 choice hp

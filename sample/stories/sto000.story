@@ -14,12 +14,12 @@ sound QAV_SE_024
 character tavenrok right amazed
 shake
 line tavenrok
-    ja 止まれ。…いや、船は止まらんな。ぶつかれ。
+    ja 止まれ。……いや、船は止まらんな。ぶつかれ。
     en Halt! No, boats don't halt. Bump, then.
     zh 站住！不，船站不住。那就撞吧。
 face tavenrok glad hop
 line tavenrok
-    ja わしはタヴェンロック。浮標だ。この島の学校を預かる。
+    ja わしはタヴェンロック。浮標だ。この島の学校を預かっておる。
     en I am Tavenrok. I am a buoy. I keep the school on this island.
     zh 我是塔文洛克，一個浮標。這座島上的學校歸我管。
 character runa left wink
@@ -28,7 +28,7 @@ voice vic_runa_001
 line runa
     ja 最後の船だね。鍋を持って。
     en You are the last boat. Take the pot.
-    zh 你是最後一艘船。拿著鍋。
+    zh 你是搭最後一班船來的。拿著鍋。
 choice carry
     ja 鍋を受け取る
     en Take the pot
@@ -47,7 +47,7 @@ face runa glad
 line runa
     ja 灯台は油で燃える。人はスープで燃える。
     en The lamp burns oil. People burn soup.
-    zh 燈燒油。人燒湯。
+    zh 燈靠油發光，人靠湯發熱。
 goto camp
 
 label gloves
@@ -65,7 +65,7 @@ face runa wink
 line
     ja 鍋は熱かった。歓迎とは、だいたいそういうものだ。
     en The pot was hot. Most welcomes are.
-    zh 鍋很燙。歡迎大多如此。
+    zh 鍋很燙。熱情的歡迎，多半如此。
 outcome success end+1
 
 label camp
@@ -77,6 +77,6 @@ line tavenrok
     zh 冬天有五十個晚上，一個一個來。別急著數。
 face tavenrok wink hop
 line tavenrok
-    ja カードはするか？　しない？　よろしい。では勝てる。
+    ja カードはするか？ しない？ よろしい。では勝てる。
     en Do you play cards? No? Splendid. Then I shall win.
     zh 你玩牌嗎？不玩？好極了，那我贏定了。

@@ -3,7 +3,7 @@ background bg002
 music J7_BGM_074
 character tessun right glad
 line tessun
-    ja 今夜は映画だ。一本しかない。海の映画だ。
+    ja 今夜は映画だよ。一本しかないけどね。海の映画。
     en Film night. We own one film. It is about the sea.
     zh 今晚放電影。只有一部，講海的。
 character osk left cross
@@ -14,7 +14,7 @@ line osk
     zh 從窗戶就看得到海。
 face tessun wink
 line tessun
-    ja 窓には題名がない。
+    ja 窓には題名がないだろう？
     en The window has no title.
     zh 窗戶沒有片名。
 movie movie_04.mp4
@@ -22,13 +22,13 @@ face osk sad drop
 face tessun plain
 voice vic_osk_002
 line osk
-    ja …泣いてない。潮だ。
+    ja ……泣いてない。潮だ。
     en I am not crying. That is salt.
-    zh 我沒哭。是鹽。
+    zh 我沒哭。是海水。
 choice agree
     ja 潮だね
     en It is salt
-    zh 是鹽
+    zh 是海水
 choice hand
     ja ハンカチを渡す
     en Hand over a handkerchief
@@ -57,6 +57,6 @@ sound QAV_SE_036
 face tessun glad
 face osk amazed
 line tessun
-    ja 入場料は出口で。出口は一つだ。
+    ja 入場料は出口で。出口は一つだよ。
     en You pay at the exit. There is one exit.
     zh 出口付錢。出口只有一個。

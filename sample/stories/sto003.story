@@ -43,6 +43,6 @@ character tavenrok off
 face lumfy glad
 face osk plain
 line lumfy
-    ja …床に立たせておきなさいな。その子、立つのは得意だから。
+    ja ……床に立たせておきなさいな。その子、立つのは得意だから。
     en Stand yours in the corner, dear. It likes that.
     zh ……你那件就讓它站牆角吧，它喜歡站著。

@@ -4,7 +4,7 @@ music J7_BGM_066
 character tavenrok right
 character main left
 line tavenrok
-    ja 夕べは五十。さいころは一つ。なくすな。
+    ja 夜は五十。サイコロは一つ。なくすな。
     en Fifty evenings and one die. Don't lose the die.
     zh 五十個夜晚，一顆骰子。別把骰子弄丟了。
 chance 25 honest
@@ -12,7 +12,7 @@ chance 33 hurry
 chance 50 courage
 move main query
 line main
-    ja 夕べのほうは？
+    ja 夜のほうは？
     en And the evenings?
     zh 那夜晚呢？
 face tavenrok glad
@@ -44,7 +44,7 @@ line main
     zh 我很快就把黎明的碎片帶回來。
 face tavenrok sad drop
 line tavenrok
-    ja 急がんでいい。…いや、道が滑るからな。
+    ja 急がんでいい。……いや、道が滑るからな。
     en There is no hurry. The paths are slippery, I mean.
     zh 不用急。……我是說，路很滑。
 end

@@ -5,7 +5,7 @@ character tavenrok right
 character main left
 move tavenrok query
 line tavenrok
-    ja 五十。数えたぞ。ポケットで光っているのは何だ？
+    ja 五十。数えたぞ。ポケットで光っておるのは何だ？
     en Fifty. I counted. What is that shining in your pocket?
     zh 五十。我數過了。你口袋裡發亮的是什麼？
 sound QAV_SE_027
@@ -15,21 +15,21 @@ face main glad hop
 chance 33 toast
 chance 50 bird
 line main
-    ja 夜明けのかけら。まだ温かい。
+    ja 夜明けのかけらです。まだ温かい。
     en A fragment of dawn. It is still warm.
     zh 黎明的碎片。還是溫的。
 goto shelf
 
 label toast
 line main
-    ja 夜明けのかけら。少しトーストの匂いがする。
+    ja 夜明けのかけらです。少しトーストの匂いがします。
     en A fragment of dawn. It smells faintly of toast.
     zh 黎明的碎片。有一點烤麵包的味道。
 goto shelf
 
 label bird
 line main
-    ja 夜明けのかけら。耳に当てると、つぐみが半分だけ鳴く。
+    ja 夜明けのかけらです。耳に当てると、つぐみが半分だけ鳴きます。
     en A fragment of dawn. Hold it to your ear and you get half a blackbird.
     zh 黎明的碎片。貼在耳邊，聽得到半聲鳥叫。
 

@@ -22,14 +22,14 @@ battle
 face varlo sad
 face osk plain
 line varlo
-    ja 降伏する。…白状しよう。私は提督ではない。渡し船の給仕だった。九つの時だ。
+    ja 降伏する。……白状しよう。私は提督ではない。渡し船の給仕だった。九つの時だ。
     en I strike my flag. I was never an admiral. I was cabin boy on the ferry. I was nine.
-    zh 我投降。……老實說，我不是上將。我是渡船上的小廝，那年九歲。
+    zh 我投降。……老實說，我不是提督。我是渡船上的小廝，那年九歲。
 face osk amazed
 line varlo
-    ja 霧の晩に座礁してね。灯台守が小舟で来て、全員を塩田まで運んだ。十一往復だ。
+    ja 霧の晩に座礁してね。灯台守が小舟で来て、全員をソルターンまで運んだ。十一往復だ。
     en We struck in the fog. The keeper rowed out and put us all ashore on Saltern. Eleven trips.
-    zh 那晚起霧，船觸了礁。守塔人划小船來，把所有人送上鹽田島。來回十一趟。
+    zh 那晚起霧，船觸了礁。守燈人划小船來，把所有人送上鹽田島。來回十一趟。
 face osk sad
 line varlo
     ja それから帰っていった。「朝までに戻ると約束したから」と。
@@ -38,6 +38,6 @@ line varlo
 face osk glad nod
 face varlo plain
 line osk
-    ja …その話のほうが、九隻よりいいよ、提督。
+    ja ……その話のほうが、九隻よりいいよ、提督。
     en That's better than the nine ships, Admiral.
-    zh ……這故事比九艘船好聽，上將。
+    zh ……這故事比九艘船好聽，提督。

@@ -40,7 +40,7 @@ face maren sad
 line
     ja 海の向こうで、夕食の鐘が鳴った。二人とも、何も言わなかった。
     en Across the water the bell rang for supper. Neither of them said anything.
-    zh 海的那頭響起晚飯的鐘聲。兩個人都沒說話。
+    zh 海的那頭響起晚餐的鐘聲。兩個人都沒說話。
 line crodel
     ja ……いい音なんだ。困ったことに。
     en Lovely tone. That's the trouble.

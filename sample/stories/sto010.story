@@ -29,7 +29,7 @@ sound QAV_SE_005
 line
     ja 「灯台守対鐘、札遊び。灯台守の手番で中断。朝までに戻るとのこと」
     en "Keeper against Bell, cards. Broken off, keeper to play. Says she will be back by morning."
-    zh 「守塔人對鐘，牌局。輪到守塔人時中斷。她說天亮前回來。」
+    zh 「守燈人對鐘，牌局。輪到守燈人時中斷。她說天亮前回來。」
 face tessun sad
 face osk amazed
 line tessun

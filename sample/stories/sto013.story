@@ -4,7 +4,7 @@ music ZR5_BGM_004
 character linnet left amazed
 move linnet query
 line linnet
-    ja 寝坊した。…屋根の赤が、家の隣に浮いてる。
+    ja 寝坊した。……屋根の赤が、家の隣に浮いてる。
     en I've overslept. And the red of that roof is standing next to the house.
     zh 睡過頭了。……屋頂的紅色怎麼飄在房子旁邊？
 character tavenrok right glad
@@ -21,12 +21,12 @@ line linnet
     zh 大家呢？
 face tavenrok sad
 line tavenrok
-    ja おるとも。指二本ぶん、左にな。痛くはない。…はずだ。
+    ja おるとも。指二本ぶん、左にな。痛くはない。……はずだ。
     en Here. About two fingers to the left. It doesn't hurt. I am almost sure.
     zh 都在啊，往左偏了兩指寬而已。不會痛的。……應該吧。
 face tavenrok plain
 line tavenrok
-    ja 夕べは好きなだけある。さいころでも振って遊んでおれ。版は探すなよ。
+    ja 夜は好きなだけある。サイコロでも振って遊んでおれ。版は探すなよ。
     en There will be all the evenings you like. Run along with your die. Don't look for the plates.
     zh 晚上要多少有多少，拿骰子去玩吧。別去找印版。
 face linnet plain query
@@ -37,6 +37,6 @@ line linnet
 sandstorm
 face tavenrok cross drop
 line tavenrok
-    ja …しまった。
+    ja ……しまった。
     en Blast.
     zh ……糟了。

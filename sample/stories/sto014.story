@@ -30,6 +30,6 @@ line
     zh 她把鍋端下爐子，在自己的名字旁打了個勾。
 face linnet glad hop
 line linnet
-    ja 総員、出発。…はい。
+    ja 総員、整列。……はい。
     en All hands, fall in. Present.
     zh 全體集合。……到。

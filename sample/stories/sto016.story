@@ -14,7 +14,7 @@ line
     zh 「那邊的，現在幾點啦？今晚可真長。」
 face linnet sad
 line linnet
-    ja あの…どのくらい漕いでるんですか？
+    ja あの……どのくらい漕いでるんですか？
     en How long do you think you've been rowing?
     zh 請問……您划多久了？
 line
@@ -23,7 +23,7 @@ line
     zh 「一個鐘頭吧。我聽得見我的鐘，就是找不到岸。天一亮就好了。」
 move linnet nod
 line
-    ja 「会ったら伝えとくれ。私の札を見るんじゃないよ、って」
+    ja 「会ったら伝えとくれ。私の手札を見るんじゃないよ、って」
     en "If you see him, tell him to leave my cards alone."
     zh 「見到他就跟他說，不准偷看我的牌。」
 sound QAV_SE_182

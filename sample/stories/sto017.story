@@ -23,7 +23,7 @@ line linnet
     zh 要是天亮了她還沒到，就表示她回不來了。所以鐘把早晨敲碎了。
 face linnet sad
 line linnet
-    ja でもあの人は、朝が来ないから帰れない。…四十年、二人で待ちぼうけ。
+    ja でもあの人は、朝が来ないから帰れない。……四十年、二人で待ちぼうけ。もう、ばかな鐘。
     en And she can't land until it's light. Forty years, each waiting for the other. Oh, the idiot.
     zh 可是天不亮，她就靠不了岸。……四十年，兩個都在等。這個傻瓜。
 line

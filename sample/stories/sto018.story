@@ -14,7 +14,7 @@ line
 line
     ja 沖で汽笛。灯台守が札を伏せる。「鳴らし続けとくれ。朝までには戻る」
     en A ferry hooted. The keeper laid her hand face down. "Keep ringing. I'll be back by morning."
-    zh 外海傳來汽笛。守塔人把牌蓋上。「別停，一直敲。我天亮前回來。」
+    zh 外海傳來汽笛。守燈人把牌蓋上。「別停，一直敲。我天亮前回來。」
 character tavenrok right sad
 slip tavenrok
 face linnet sad
@@ -28,7 +28,7 @@ blur
 shake
 face tavenrok cross
 line tavenrok
-    ja だから、もう一度だけ、思いきり鳴らした。…見るな。これはわしのものだ。
+    ja だから、もう一度だけ、思いきり鳴らした。……見るな。これはわしのものだ。
     en So I rang once more, as hard as I could. Don't look at this. It's mine.
     zh 所以我又敲了一下，用盡全力。……別看。這是我的。
 music J7_BGM_080
@@ -41,6 +41,6 @@ line linnet
     en She's still rowing. All she needs is the light.
     zh 她還在划。只要有光，她就回得來。
 line tavenrok
-    ja もし違ったら？ …最後の夕べに、岩へ来い。わしは自分では、どけんのだ。
+    ja もし違ったら？ ……最後の晩に、岩へ来い。わしは自分では、どけんのだ。
     en And if you're wrong? Come to the Rock on the last evening. I can't get out of the way by myself.
     zh 萬一你錯了呢？……最後一晚到岩上來。我自己是讓不開的。

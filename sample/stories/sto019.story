@@ -22,12 +22,12 @@ line tavenrok
     zh 剛才那場只是練習。
 face linnet plain
 line linnet
-    ja 伝言があるの。「私の札を見るんじゃないよ」。
+    ja 伝言があるの。「私の手札を見るんじゃないよ」。
     en I have a message. You're to leave her cards alone.
     zh 有人託我帶話：不准偷看她的牌。
 face tavenrok sad shiver
 line tavenrok
-    ja …見ておらん。四十年、あの札だけは一度も。ええい、次だ！
+    ja ……見ておらん。四十年、あの手札だけは一度も。ええい、次だ！
     en I have. Forty years, and it's the one hand I never looked at. Again!
     zh ……我沒看。四十年了，只有那手牌我一次也沒看。再來！
 battle
@@ -45,6 +45,6 @@ battle
 music off
 face tavenrok sad nod
 line tavenrok
-    ja …よかろう。窓を開けろ。わしは見ん。何が見えるか、言ってくれ。
+    ja ……よかろう。窓を開けろ。わしは見ん。何が見えるか、言ってくれ。
     en Very well. Open the shutters. I shan't look. Tell me what there is.
     zh ……好吧。把窗打開。我不看，你告訴我外面有什麼。

@@ -4,7 +4,7 @@ figure linnet left
 figure tavenrok right
 moths 5
 line
-    ja 赤の版。青の版。角に銛。リネットは全体重で梃子を引いた。
+    ja 赤の版。青の版。角に銛。リネットは全体重でレバーを引いた。
     en Red plate. Blue plate. Harpoon through the corner. Linnet hung her whole weight on the lever.
     zh 紅版。藍版。魚叉釘住一角。琳奈特把全身的重量掛上了拉桿。
 sound QAV_SE_038
@@ -28,7 +28,7 @@ line tavenrok
     en What is there?
     zh 有什麼？
 line linnet
-    ja 島が六つ。六十一人、ちゃんと線の中。かもめ。…海。
+    ja 島が六つ。六十一人、ちゃんと線の中。カモメ。……海。
     en Six islands. Sixty-one people, all inside their lines. Gulls. Sea.
     zh 六座島。六十一個人，都回到輪廓裡了。海鷗。……海。
 music off
@@ -48,7 +48,7 @@ sound QAV_SE_024
 letters
     ja ごいーん
     en DOINNG
-    zh 咣噹～
+    zh 哐噹～
 music QAV_BGM_001
 face linnet glad hop
 move tavenrok shiver
@@ -59,7 +59,7 @@ line
 line
     ja 「やかましいねえ」と灯台守は舟をつないだ。「遅れたかい？」
     en "What a racket," said the keeper, making fast. "Am I late?"
-    zh 「吵死了。」守塔人繫好小船。「我遲到了嗎？」
+    zh 「吵死了。」守燈人繫好小船。「我遲到了嗎？」
 face tavenrok glad drop
 line tavenrok
     ja いや。ちょうど朝だ。
@@ -69,15 +69,15 @@ character linnet off
 background bg002
 character lumfy left glad
 line
-    ja 合羽は釘に掛かった。スープは温かかった。四十年のことは、食後に話すことになった。
+    ja 合羽は釘に掛かった。スープは温かかった。四十年の話は、朝ごはんのあとになった。
     en The coat went on its peg. The soup was warm. It was agreed to mention the forty years after breakfast.
-    zh 雨衣掛上了掛鉤。湯還是熱的。大家說好，四十年的事等吃完早飯再提。
+    zh 雨衣掛上了掛鉤。湯還是熱的。大家說好，四十年的事等吃完早餐再提。
 character lumfy off
 character tavenrok middle wink
 line
-    ja 灯台守は伏せた札を返した。ひどい手だった。鐘はいかさまをして、負けた。
+    ja 灯台守は伏せた札を返した。ひどい手だった。鐘は必死でいかさまをして、やっと負けた。
     en She turned up her cards. It was a dreadful hand. Tavenrok had to cheat quite hard to lose.
-    zh 守塔人翻開那手牌，爛透了。塔文洛克拚命作弊，才總算輸掉。
+    zh 守燈人翻開那手牌，爛透了。塔文洛克拚命作弊，才總算輸掉。
 character tavenrok off
 background bg001
 character mirel middle glad

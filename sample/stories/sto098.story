@@ -3,7 +3,7 @@ background bg000
 music ZR5_BGM_004
 character linnet middle sad
 line
-    ja 最後の夕べが終わった。そのあとに来たのは、最初の夕べだった。
+    ja 最後の夜が終わった。そのあとに来たのは、最初の夜だった。
     en The last evening ended. What came after it was the first evening.
     zh 最後一個晚上結束了。接著來的，是第一個晚上。
 line linnet

@@ -21,18 +21,18 @@ weather sparks
 face mirel glad hop note
 face main glad hop
 line
-    ja 踊りがあり、鰊投げがあり、ジニックの花火は下へ飛んだ。最後に、皆で蕪の灯籠を流した。
+    ja 踊りがあり、ニシン投げがあり、ジニックの花火は下へ飛んだ。最後に、皆でカブの灯籠を流した。
     en There was dancing, and herring-throwing. Zinnik's rockets went down. Then everyone set a turnip lantern on the tide.
     zh 有人跳舞，有人扔鯡魚，齊尼克的煙火往下飛。最後，大家把蕪菁燈放上潮水。
 character main middle
 character tavenrok right sad
 face mirel plain
 line tavenrok
-    ja わしのも頼む。できるだけ沖へ。…緑のものにぶつかるかもしれん。
+    ja わしのも頼む。できるだけ沖へ。……緑の何かに、ぶつかるかもしれん。
     en Do mine, would you? As far out as it will go. It might bump into something green.
     zh 幫我也放一盞，越遠越好。……說不定會碰上什麼綠色的東西。
 face tavenrok amazed
 line
-    ja 六十二の灯は岸へ戻ってきた。一つだけ、誰かが拾ったように、ふっと持ち上がった。
+    ja 灯は潮に乗って戻ってきた。一つだけ、ずっと沖で、誰かが拾ったように持ち上がった。
     en The tide brought them all back but one. That one rose a little, far out, as if somebody had picked it up.
     zh 潮水把燈全送了回來，只少一盞。那一盞在遠處微微升起，像是被誰撈了起來。

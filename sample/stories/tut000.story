@@ -34,7 +34,7 @@ wait 0.4
 battle
 face mirel cross nod
 line mirel
-    ja 霧に戻った。負けたほうも、ただの天気よ。
+    ja 霧に戻った。もし負けても、ただの天気よ。
     en Back into the fog with it. Losing is only weather.
     zh 它回霧裡去了。輸了也只是天氣而已。
 face mirel glad

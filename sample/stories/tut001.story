@@ -4,7 +4,7 @@ music QAV_BGM_000
 character varlo left glad
 move varlo hop
 line varlo
-    ja 盤の歩き方。さいころを振る。出た数だけ歩く。以上。
+    ja 盤の歩き方。サイコロを振る。出た数だけ歩く。以上。
     en How to walk a board: throw the die, walk what it says. That is all.
     zh 走棋盤的方法：擲骰子，走幾點。講完了。
 face varlo wink
@@ -24,7 +24,7 @@ choice done
 label once
 face varlo cross nod
 line varlo
-    ja さいころ。歩く。問題。
+    ja サイコロ。歩く。問題。
     en Die. Walk. Problem.
     zh 骰子。走。問題。
 
@@ -32,6 +32,6 @@ label done
 sound QAV_SE_001
 face varlo glad note
 line varlo
-    ja 立派な教育だ。私の時は海に落とされた。
+    ja 立派な教育である。我輩の時は海に落とされた。
     en A fine education. They dropped me in the sea.
     zh 了不起的教育。我那時是被丟進海裡的。

@@ -4,14 +4,14 @@ music J7_BGM_074
 character crodel right
 character runa left
 line runa
-    ja ここが試練の塔。航海を終えた見習いで組を作って、一階ずつ登るの。
+    ja ここが試練の塔。航海を終えた見習いで、パーティを組んで登るの。一階ずつね。
     en The tower of trials. You make up a party of apprentices who have finished a voyage, and climb.
     zh 這是試煉之塔。讓完成航程的學徒組隊，一層一層往上爬。
 face runa glad
 line runa
-    ja 各階にミッションが三つ。こなせば硬貨がもらえる。
+    ja 各階にミッションが三つ。こなせばコインがもらえる。
     en Every floor sets three missions, and pays in coins.
-    zh 每層有三項任務，做到了就有錢幣拿。
+    zh 每層有三項任務，做到了就有硬幣拿。
 move crodel nod
 line crodel
     ja ……牙や皮が落ちたら、拾え。装備になる。

@@ -6,13 +6,13 @@ character tessun left
 sound QAV_SE_198
 move tavenrok hop
 line tavenrok
-    ja わしの機械だ。硬貨を入れ、回す。見習いの札や、枠や、贈り物が出る。
+    ja わしの機械だ。コインを入れ、回す。見習いのカードや、額縁や、贈り物が出る。
     en My machines! Coin in, turn the crank. Out comes an apprentice's card, or a frame, or a present.
     zh 我的機器！投幣，轉把手，就會掉出學徒卡、卡框或禮物。
 line tessun
-    ja いい札で船出すれば、よく育つ。硬貨は塔と、ミレルの庭で稼げるよ。
+    ja いいカードで船出すれば、よく育つ。コインは塔と、ミレルの庭で稼げるよ。
     en A finer card makes a better voyage. Coins come from the tower, and from Mirel's garden.
-    zh 卡越好，航程中長進越多。錢幣可以在塔裡和米蕾兒的花園賺。
+    zh 卡越好，航程中長進越多。硬幣可以在塔裡和米蕾兒的花園賺。
 face tavenrok wink
 line tavenrok
     ja しかも完全に公正だ。

@@ -12,7 +12,7 @@ GOAL = '<performance_pow>'
 write_texts(
     'mirel_follower/people',
     [
-        (f'mirel_{27 + p.id}', f'{p.ja}の物語を{GOAL}話見る', f"See {GOAL} of {p.name}'s stories", f'看過{GOAL}個{p.zh}的故事')
+        (f'mirel_{27 + p.id}', f'{p.ja}の物語を{GOAL}話見る', f"See {GOAL} of {p.name}'s stories", f'看過{GOAL}則{p.zh}的故事')
         for p in CAST
     ],
 )

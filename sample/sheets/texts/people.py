@@ -22,12 +22,12 @@ HOME = (  # R cards, three for each town
     ),
     (
         ('嵐の次の朝は、浜が光る。', 'After a storm our beach glitters.', '風暴過後，整片海灘都在發亮。'),
-        ('琥珀はポケットで温めるもの。', 'Amber keeps warm in a pocket.', '琥珀要放在口袋裡焐著。'),
+        ('琥珀はポケットで温めるもの。', 'Amber keeps warm in a pocket.', '琥珀要放在口袋裡暖著。'),
         ('夕日だけは、どこにも負けない。', 'Nobody beats our sunsets.', '論夕陽，哪裡都比不上我們。'),
     ),
     (
         ('家まで四百段。忘れ物は禁物。', 'Four hundred steps home. Forget nothing.', '回家四百級台階，可別忘東西。'),
-        ('昼ごはんは隠して食べる町。', 'Where I live, we hide our lunch.', '在我們那裡，午飯得藏著吃。'),
+        ('昼ごはんは隠して食べる町。', 'Where I live, we hide our lunch.', '在我們那裡，午餐得藏著吃。'),
         ('隣の屋根が、うちの庭。', "The neighbour's roof is our garden.", '鄰居的屋頂就是我家院子。'),
     ),
 )
@@ -43,12 +43,12 @@ WATCH = (  # S cards
 DAWN = (  # U cards
     ('ほら、朝だ。本当にあった。', 'Look: morning. It was real.', '看，是早晨。原來真的有。'),
     ('海って、こんな色だったのか。', 'So that is the colour of the sea.', '原來海是這種顏色。'),
-    ('五十の晩の、おつりが来た。', 'Fifty evenings, and worth each one.', '五十個夜晚，值了。'),
+    ('五十の夜も、これでおつりが来る。', 'Fifty evenings, and worth each one.', '五十個夜晚，都值得了。'),
     ('灯を消そう。今日はいらない。', 'Put out the lamp. No need today.', '熄燈吧，今天用不著了。'),
     ('ここから家が見える！', 'I can see home from here!', '從這裡看得到我家！'),
     ('まぶしいだけ。泣いてない。', 'It is only the light in my eyes.', '只是太刺眼，我沒哭。'),
     ('みんなを起こしてこよう。', 'Let us wake the others.', '去把大家叫醒吧。'),
-    ('さて、朝ごはんにしよう。', 'And now, breakfast.', '好了，吃早飯吧。'),
+    ('さて、朝ごはんにしよう。', 'And now, breakfast.', '好了，吃早餐吧。'),
 )
 KEEPSAKES = (
     ('浮き輪', 'Lifebuoy', '救生圈'),

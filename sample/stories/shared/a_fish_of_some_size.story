@@ -10,7 +10,7 @@ line first
     zh 跑了。你看到了吧？有這麼長。
 face second cross
 line second
-    ja 鰯だったよ。
+    ja イワシだったよ。
     en It was a sprat.
     zh 那是條小鯡魚。
 move first drop
@@ -27,6 +27,6 @@ line second
     zh 大家聽我說。那條魚比船還長，獨眼，還叫得出我們的名字。
 face first wink note
 line first
-    ja …そこまでじゃなかったよ。
+    ja ……そこまでじゃなかったよ。
     en Oh, it wasn't as big as all that.
     zh ……也沒那麼大啦。

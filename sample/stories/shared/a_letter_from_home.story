@@ -5,7 +5,7 @@ character first left glad
 character second right sad
 move first lean
 line first
-    ja 家から手紙。そっちは？ …そう。じゃあ半分あげる。二枚目をどうぞ。
+    ja 家から手紙。そっちは？ ……そう。じゃあ半分あげる。二枚目をどうぞ。
     en A letter from home. None for you? Here, have page two.
     zh 家裡來信了。你沒有？……那分你一半，第二頁給你。
 sound QAV_SE_005
@@ -16,7 +16,8 @@ line second
     zh 「山羊又上屋頂了。你伯父也是。」
 face second glad
 line second
-    ja 「ちゃんと食べていますか」…食べてるって返事していい？
+    ja 「ちゃんと食べていますか」
+    ja ……食べてるって返事していい？
     en "Are you eating properly?" May I tell her I am?
     zh 「有沒有好好吃飯？」……我可以回她說有嗎？
 move first note

@@ -16,7 +16,7 @@ line first
 face second cross
 face first amazed drop
 line second
-    ja 私のお弁当がのってる。
+    ja さっき置いたお弁当がのってる。
     en It has my sandwiches on it.
     zh 上面放著我的三明治。
 face first sad
@@ -27,6 +27,6 @@ line first
 face second wink
 face first glad
 line second
-    ja 道はあっち。ずっと知ってた。…もう一周する？
+    ja 道はあっち。ずっと知ってた。……もう一周する？
     en The road's over there. I've known all along. Once more round?
     zh 大路在那邊，我一直都知道。……再繞一圈？

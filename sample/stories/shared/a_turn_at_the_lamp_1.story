@@ -4,12 +4,12 @@ music QAV_BGM_001
 character first left
 character tavenrok right
 line tavenrok
-    ja 今夜はお前がともせ。燐寸は一本。それが伝統だ。
+    ja 今夜はお前がともせ。マッチは一本。それが伝統だ。
     en Tonight you light her. One match. That is the tradition.
     zh 今晚由你點燈。只有一根火柴，這是傳統。
 face first amazed drop
 line
-    ja 燐寸は折れた。
+    ja マッチは折れた。
     en The match broke.
     zh 火柴斷了。
 face tavenrok wink
@@ -22,11 +22,11 @@ flash lamp
 weather sparks
 face first glad hop
 line first
-    ja …点いた。あんなに遠くまで。私の手から。
+    ja ……点いた。あんなに遠くまで。この手から。
     en There. Look how far it goes. And it started in my hand.
     zh ……亮了。照得那麼遠。是從我手裡出去的。
 face tavenrok glad nod
 line tavenrok
     ja 眉毛はまた生える。おめでとう、灯台守。
     en The eyebrows grow back. Good evening, keeper.
-    zh 眉毛會再長的。晚安，守塔人。
+    zh 眉毛會再長的。晚安，守燈人。

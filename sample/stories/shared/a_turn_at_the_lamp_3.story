@@ -8,7 +8,7 @@ line
     zh 輪到自己點燈了。照規矩，得一個人上去。
 face first amazed query
 line first
-    ja 芯は切ってある。油も満タン。硝子も磨いてある。…誰が？
+    ja 芯は切ってある。油も満タン。ガラスも磨いてある。……誰が？
     en The wick's been trimmed. The oil's full. Somebody has polished the glass.
     zh 燈芯剪好了，油是滿的，玻璃也擦過了。……是誰？
 face first wink

@@ -29,6 +29,6 @@ flash lamp
 weather sparks
 face tavenrok glad drop
 line tavenrok
-    ja 合格だ。…わしは錆びておらん。これは結露だ。
+    ja 合格だ。……わしは錆びておらん。これは結露だ。
     en Pass. And this is condensation. It's common in brass.
     zh 及格。……這是水氣，黃銅本來就會這樣。

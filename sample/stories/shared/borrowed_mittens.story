@@ -21,6 +21,6 @@ line first
 face second glad
 face first glad
 line second
-    ja …左右どっちにもはめられる。もう片方も借りてくれない？
+    ja ……左右どっちにもはめられる。もう片方も借りてくれない？
     en It fits either hand. Would you mind borrowing the other one?
     zh ……左右手都能戴耶。另一隻也借你好不好？

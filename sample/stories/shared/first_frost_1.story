@@ -26,7 +26,7 @@ label red
 face first glad hop
 face mirel amazed
 line first
-    ja 出た！ しかもお湯だ。…取っ手はどこへ行ったんだろう。
+    ja 出た！ しかもお湯だ。……取っ手はどこへ行った？
     en It runs! It runs hot, even. I wonder where the handle went.
     zh 出水了！還是熱的。……把手跑哪去了？
 end
@@ -43,6 +43,6 @@ label green
 face mirel glad
 face first glad note
 line mirel
-    ja 子守歌までは頼んでない。…でも、葱には効いたみたい。
+    ja 子守歌までは頼んでない。……でも、葱には効いたみたい。
     en I didn't ask for the lullaby. But the leeks seem to have liked it.
     zh 我沒叫你唱搖籃曲。……不過蔥好像很受用。

@@ -7,7 +7,7 @@ oilskins first
 character tavenrok right
 move first nod
 line tavenrok
-    ja 初めての海の見張りだな。合羽の釦を留めろ。起きたことは全部、日誌に書け。
+    ja 初めての海の見張りだな。合羽のボタンを留めろ。起きたことは全部、日誌に書け。
     en Your first sea watch. Button that oilskin. Whatever happens, put it in the log.
     zh 第一次守海吧。雨衣扣好。不管發生什麼，都寫進日誌。
 character tavenrok off

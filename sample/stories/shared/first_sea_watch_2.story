@@ -13,7 +13,7 @@ line
     zh 第一次守海就遇上大風。雨衣鼓了起來，腳跟離了地。
 face first sad
 line first
-    ja 手すりにつないでおいてよかった。…高いと、よく見えるな。
+    ja 手すりにつないでおいてよかった。……高いと、よく見えるな。
     en I'm glad I tied myself to the rail. You do see more from up here.
     zh 幸好有把自己綁在欄杆上。……高一點果然看得遠。
 face first cross shiver alarm

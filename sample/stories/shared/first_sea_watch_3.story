@@ -14,7 +14,7 @@ line
     zh 「兩點左右你會想放棄。請看另一個口袋。」
 face first sad drop
 line first
-    ja ばかばかしい。…いま何時だろう。二時五分か。
+    ja ばかばかしい。……いま何時だろう。二時五分か。
     en What nonsense. What's the time? Five past two. Well.
     zh 無聊。……現在幾點？兩點零五分啊。
 face first glad note

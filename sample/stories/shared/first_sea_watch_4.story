@@ -16,11 +16,11 @@ line mirel
     zh 那是月亮。
 face first sad drop
 line first
-    ja …三十分も、進路を変えろと送ってしまった。
+    ja ……三十分も、進路を変えろと送ってしまった。
     en I've been telling it to alter course for half an hour.
     zh ……我叫它改變航向，叫了半個鐘頭。
 face mirel glad
 line mirel
-    ja 見て。上へよけていく。初めての見張りにしては大手柄よ。
+    ja 見て。上へよけていく。初めてにしては大手柄よ。合羽は後ろ前だけど。
     en And look, it's going over the top. Not bad for a first watch. Your oilskin's on backwards.
     zh 你看，它從上面繞過去了。第一次守海就立大功。還有，雨衣穿反了。

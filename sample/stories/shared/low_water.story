@@ -4,18 +4,18 @@ music J7_BGM_069
 character first left
 character second right
 line
-    ja 年でいちばんの引き潮。海が、抽斗の中身を全部見せている。
+    ja 年でいちばんの引き潮。海が、ポケットの中身を全部出している。
     en The lowest tide of the year. The sea has turned out its pockets.
     zh 一年裡最低的潮。大海把口袋全翻了出來。
 face first glad
 line first
-    ja 匙が九本、入れ歯、錨、左の長靴。
+    ja スプーンが九本、入れ歯、錨、左の長靴。
     en Nine spoons, a set of teeth, an anchor and a left boot.
     zh 九支湯匙、一副假牙、一個錨，還有一隻左腳的靴子。
 face second sad shiver
 face first amazed
 line second
-    ja 長靴は私の。まだ足が入ってる。抜けない。
+    ja その長靴、まだ足が入ってる。抜けない。
     en The boot is mine. I'm still in it. I can't move.
     zh 靴子是我的。我還在裡面，拔不出來。
 face first glad

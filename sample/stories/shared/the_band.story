@@ -6,7 +6,7 @@ character second middle
 character third right
 move first query
 line first
-    ja 楽器は手風琴、匙、それから…それは何？
+    ja 楽器は手風琴、スプーン、それから……それは何？
     en We have a concertina, two spoons, and what is that?
     zh 樂器有手風琴、兩支湯匙，還有……那是什麼？
 face third wink

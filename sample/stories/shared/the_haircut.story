@@ -15,7 +15,7 @@ line second
     zh 剪過好幾百次。別動。平常我都是用膝蓋夾住的。
 face first amazed alarm
 line first
-    ja …羊？
+    ja ……羊？
     en Sheep.
     zh ……羊？
 sound QAV_SE_152

@@ -5,7 +5,7 @@ character first left
 character tavenrok right
 weather snow
 line tavenrok
-    ja 今夜は一人一分、灯を故郷へ向けてよい。色硝子を選べ。向こうでも見ておる。
+    ja 今夜は一人一分、灯を故郷へ向けてよい。色ガラスを選べ。向こうでも見ておる。
     en Tonight everybody may point the lamp at home for one minute. Choose a glass. They'll be looking.
     zh 今晚每人可以把燈朝家鄉照一分鐘。挑片玻璃吧，那邊的人在看。
 choice red

@@ -18,7 +18,7 @@ face first plain
 line second
     ja 実は、暗いのが怖いんだ。灯台守の見習いなのに。
     en I'm afraid of the dark. A fine thing, in a lighthouse keeper.
-    zh 其實我怕黑。虧我還想當守塔人。
+    zh 其實我怕黑。虧我還想當守燈人。
 face first glad
 line first
     ja 灯台を発明したの、どんな人だと思う？

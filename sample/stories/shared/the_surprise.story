@@ -22,7 +22,7 @@ face third sad drop
 face first amazed
 face second amazed alarm
 line third
-    ja 私。みんなが隠れたから、一緒に隠れた。
+    ja ……自分の。みんなが隠れたから、一緒に隠れた。
     en Mine. I saw you hiding, so I hid.
     zh 我。看你們躲起來，我就跟著躲了。
 face first glad
@@ -30,6 +30,6 @@ face second glad
 weather sparks
 face third glad hop
 line
-    ja 驚いたのは二人のほうだったが、菓子は三つに切った。
+    ja 驚いたのは二人のほうだったが、ケーキは三つに切った。
     en Two people out of three were surprised, which is thought a good result.
     zh 三個人裡有兩個嚇了一跳，算是相當成功。

@@ -33,7 +33,7 @@ end
 label blue
 face first wink drop
 line first
-    ja 私の帳面だ。秋の私、何も分かってなかったんだな。
+    ja 秋の帳面だ。このころは、何も分かってなかったんだな。
     en My notebook. Goodness, I knew nothing in the autumn.
     zh 是我的筆記本。原來秋天的我什麼都不懂。
 end

@@ -5,7 +5,7 @@ character first left
 character tavenrok right cross
 weather rain
 line tavenrok
-    ja 雪どけだ。屋根をふさいでいたのは雪だったと判明した。わしは鍋ではないぞ、逆さにするな。
+    ja 雪どけだ。屋根だと思っていたのは雪だった。わしは鍋ではないぞ、逆さにするな。
     en The thaw. It turns out that the snow was the roof. No, you may not turn me over and use me as a bucket.
     zh 融雪了。原來屋頂是靠雪堵著的。不行，不准把我倒過來接水。
 choice red
@@ -27,7 +27,7 @@ shake
 weather off
 face first wink
 line first
-    ja 三十か所のうち二十九は直した。残りは、私が落ちた穴。
+    ja 三十か所のうち二十九は直した。残りの一つは、さっき落ちた穴。
     en Twenty-nine holes mended. The other one is where I came back in.
     zh 補好了二十九個洞。剩下那個，是我掉進來的地方。
 end
@@ -38,7 +38,7 @@ face tavenrok glad nod
 line
     ja 夕食のころには、雨漏りはワルツになっていた。修理は無期延期された。
     en By supper the leak was a waltz. Repairs have been put off by popular demand.
-    zh 到了晚飯時，漏水聲成了一首圓舞曲。應大家要求，暫不修理。
+    zh 到了晚餐時，漏水聲成了一首圓舞曲。應大家要求，暫不修理。
 end
 
 label green

@@ -42,6 +42,6 @@ label green
 face tavenrok glad nod
 face first glad
 line tavenrok
-    ja …いい色だ。その色の舟は、帰ってくることになっておる。
+    ja ……いい色だ。その色の舟は、帰ってくることになっておる。
     en A good colour. Boats of that colour are expected back.
     zh ……好顏色。這個顏色的船，是會回來的。

@@ -31,6 +31,6 @@ face third glad
 weather rain
 face second glad
 line
-    ja そこへ雨が来た。三人は天幕を発明したことにした。
+    ja そこへ雨が来た。三人はテントを発明したことにした。
     en Then it rained, and they agreed that they had invented the tent.
     zh 這時下起雨來。三人一致同意，他們發明了帳篷。

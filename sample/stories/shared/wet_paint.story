@@ -20,7 +20,7 @@ line second
     zh 我剛漆完的也是紅的。
 face first wink
 line first
-    ja …太い縞が一本あっても、船は困らないよね。
+    ja ……太い縞が一本あっても、船は困らないよね。
     en One fat stripe never sank a ship.
     zh ……有一條特別粗，船也不會因此沉掉吧。
 face first glad

@@ -28,7 +28,7 @@ face first sad
 face second sad
 face third sad
 line first
-    ja …帰りたいね。
+    ja ……帰りたいね。
     en I do miss it.
     zh ……好想家啊。
 sound QAV_SE_191
