@@ -23,9 +23,11 @@ bool MayBreakBetween(int32_t before, int32_t after) {
     return (IsWide(before) || IsWide(after)) && !StaysWithFormer(after) && !StaysWithNext(before) && after != ' ';
 }
 
-// Where a reader takes breath: after a sentence, and in Japanese and Chinese also after a comma.
-bool EndsWithPause(std::span<const int32_t> codes) {
-    constexpr std::u16string_view marks = u".!?:。！？：、，", closing = u" \"」』）";
+// Where a reader takes breath: after a sentence, or else in Japanese and Chinese after a comma.
+constexpr std::u16string_view sentenceEnds = u".!?。！？", commas = u":：、，";
+
+bool EndsWith(std::u16string_view marks, std::span<const int32_t> codes) {
+    constexpr std::u16string_view closing = u" \"」』）";
     while (codes.size() > 1 && closing.find(static_cast<char16_t>(codes.back())) != closing.npos) {
         codes = codes.first(codes.size() - 1);
     }
@@ -47,7 +49,8 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
         }
         rows.push_back({first, last, seen});
     };
-    size_t first = 0, chance = 0, pause = 0;  // where the row begins, where it may end, and where it had better
+    size_t first = 0, chance = 0;              // where the row begins, and where it may end
+    size_t afterComma = 0, afterSentence = 0;  // where it had better
     float length = 0;
     for (size_t i = 0; i < codes.size(); ++i) {
         if (codes[i] == '\n') {
@@ -58,12 +61,19 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
         }
         if (i > first && MayBreakBetween(codes[i - 1], codes[i])) {
             chance = i;
-            if (block.breaksAtPauses && length > block.width / 3 && EndsWithPause(std::span(codes).first(i))) pause = i;
+            if (block.breaksAtPauses && length > block.width / 3) {
+                const auto row = std::span(codes).first(i);
+                if (EndsWith(sentenceEnds, row)) afterSentence = i;
+                if (EndsWith(commas, row)) afterComma = i;
+            }
         }
         length += font.Of(codes[i]).advance * block.size;
         if (length <= block.width || codes[i] == ' ' || i == first) continue;
         // A word that is too long is broken anywhere.
-        const size_t end = pause > first ? pause : chance > first ? chance : i;
+        size_t end = i;
+        for (const size_t better : {chance, afterComma, afterSentence}) {
+            if (better > first) end = better;
+        }
         close(first, end);
         first = chance = end;
         i = end - 1;

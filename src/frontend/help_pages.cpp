@@ -104,11 +104,7 @@ void HelpCredit::Show(bool cast) {
     CasterButton->Interactable = !cast;
     StaffButton->Interactable = cast;
     Tab->Scale.x = cast ? 1 : -1;
-    // The names were only ever written in two languages.
-    const bool japanese = CommonTextManager::CurrentUseLanguage == LanguageKey::JP;
-    const LanguageKey language = japanese ? LanguageKey::JP : LanguageKey::US;
-    const std::string& names =
-        cast ? CreditCommonTextManager::getCaster(language) : CreditCommonTextManager::getStaff(language);
+    const std::string& names = cast ? CreditCommonTextManager::getCaster() : CreditCommonTextManager::getStaff();
     text->SetText(names + "\n\n");
     SSC->PerUpOrDownButtonMoveValue = 1 / static_cast<float>(std::ranges::count(names, '\n') + 1);  // a line
     SSC->OnePageJumpValue = 3 * SSC->PerUpOrDownButtonMoveValue;

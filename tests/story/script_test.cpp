@@ -205,7 +205,7 @@ TEST(StoryText, StandsInRowsOfTheBlock) {
     EXPECT_EQ(rowsOf("灯台がまだ燃えている"), "灯台がまだ燃\nえている");
     EXPECT_EQ(rowsOf("灯台はもう寝た。"), "灯台はもう寝\nた。");  // no row begins with a full stop
     EXPECT_EQ(rowsOf("\"Go.\" It is hot", true), "\"Go.\" \nIt is hot");
-    EXPECT_EQ(rowsOf("朝だ。灯台が見える", true), "朝だ。\n灯台が見える");
+    EXPECT_EQ(rowsOf("朝だ。さあ、起きろ", true), "朝だ。\nさあ、起きろ");  // rather than after the comma
     EXPECT_EQ(rowsOf("a\n\nb"), "a\n\nb");
 
     const auto laid = Lay("灯台がまだ燃え", {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);

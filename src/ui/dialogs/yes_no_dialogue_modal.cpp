@@ -95,7 +95,10 @@ void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
 
     current->Base->SetActive(true);
     current->blackGround->SetSwitchedOn(option.UseBackGround);
-    if (option.OnlyYes) current->NoButton->GetObject().SetActive(false);
+    if (option.OnlyYes) {
+        current->NoButton->GetObject().SetActive(false);
+        if (const auto word = current->YesButtonMessage->Get<SimpleLanguageSwaper>()) word->Key = "ok";
+    }
     if (option.UseFullScreenButton) {
         SetUpNotice();
         if (option.AutoCloseTime >= 0) StartRoutine(AnswerAfter(option.AutoCloseTime));
