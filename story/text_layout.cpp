@@ -1,11 +1,15 @@
 #include "story/text_layout.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "story/frame.h"
 
 namespace Story {
 namespace {
+
+// Where a reader takes breath: after a sentence, or else in Japanese and Chinese after a comma.
+constexpr std::u16string_view sentenceEnds = u".!?。！？", commas = u":：、，";
 
 // A row neither begins with one of these nor ends before it.
 bool StaysWithFormer(int32_t code) {
@@ -20,11 +24,9 @@ bool StaysWithNext(int32_t code) {
 
 bool MayBreakBetween(int32_t before, int32_t after) {
     if (before == ' ') return after != ' ';
+    if (after == u'…') return sentenceEnds.find(static_cast<char16_t>(before)) != sentenceEnds.npos;  // a new one
     return (IsWide(before) || IsWide(after)) && !StaysWithFormer(after) && !StaysWithNext(before) && after != ' ';
 }
-
-// Where a reader takes breath: after a sentence, or else in Japanese and Chinese after a comma.
-constexpr std::u16string_view sentenceEnds = u".!?。！？", commas = u":：、，";
 
 bool EndsWith(std::u16string_view marks, std::span<const int32_t> codes) {
     constexpr std::u16string_view closing = u" \"」』）";
@@ -49,7 +51,8 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
         }
         rows.push_back({first, last, seen});
     };
-    size_t first = 0, chance = 0;              // where the row begins, and where it may end
+    const auto lastWord = static_cast<size_t>(std::find(codes.rbegin(), codes.rend(), ' ').base() - codes.begin());
+    size_t first = 0, chance = 0, former = 0;  // where the row begins, and where it may end
     size_t afterComma = 0, afterSentence = 0;  // where it had better
     float length = 0;
     for (size_t i = 0; i < codes.size(); ++i) {
@@ -60,17 +63,15 @@ std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& b
             continue;
         }
         if (i > first && MayBreakBetween(codes[i - 1], codes[i])) {
-            chance = i;
-            if (block.breaksAtPauses && length > block.width / 3) {
-                const auto row = std::span(codes).first(i);
-                if (EndsWith(sentenceEnds, row)) afterSentence = i;
-                if (EndsWith(commas, row)) afterComma = i;
-            }
+            former = std::exchange(chance, i);
+            const auto row = std::span(codes).first(i);
+            if (block.breaksAtPauses && EndsWith(sentenceEnds, row)) afterSentence = i;
+            if (block.breaksAtPauses && length > block.width / 3 && EndsWith(commas, row)) afterComma = i;
         }
         length += font.Of(codes[i]).advance * block.size;
         if (length <= block.width || codes[i] == ' ' || i == first) continue;
-        // A word that is too long is broken anywhere.
-        size_t end = i;
+        if (block.breaksAtPauses && chance == lastWord && former > first) chance = former;  // it would stand alone
+        size_t end = i;  // a word that is too long is broken anywhere
         for (const size_t better : {chance, afterComma, afterSentence}) {
             if (better > first) end = better;
         }

@@ -206,6 +206,9 @@ TEST(StoryText, StandsInRowsOfTheBlock) {
     EXPECT_EQ(rowsOf("灯台はもう寝た。"), "灯台はもう寝\nた。");  // no row begins with a full stop
     EXPECT_EQ(rowsOf("\"Go.\" It is hot", true), "\"Go.\" \nIt is hot");
     EXPECT_EQ(rowsOf("朝だ。さあ、起きろ", true), "朝だ。\nさあ、起きろ");  // rather than after the comma
+    EXPECT_EQ(rowsOf("朝だ。……起きろ", true), "朝だ。\n……起きろ");
+    EXPECT_EQ(rowsOf("Take a pot away"), "Take a pot \naway");
+    EXPECT_EQ(rowsOf("Take a pot away", true), "Take a \npot away");  // no word stands alone
     EXPECT_EQ(rowsOf("a\n\nb"), "a\n\nb");
 
     const auto laid = Lay("灯台がまだ燃え", {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);
