@@ -1,4 +1,4 @@
-"""The eight places of the stories, each one opaque picture of 1920 x 1080.
+"""The places of the stories, each one opaque picture of 1920 x 1080.
 
 People stand left and right and the text sheet covers the lowest third, so each has its subject in the upper middle."""
 from easel import *
@@ -403,4 +403,61 @@ def lantern_rock():
     )
 
 
-PLACES = quay, garden, mess_hall, salt_pans, heath, chalk_cliffs, pinewood, lantern_rock  # by their number
+def isle(x, y, width, height, colour, things):
+    """What stands on it is drawn before its slope, and so grows out of it."""
+    rise = f'q{width * 0.12},{-height} {width * 0.42},{-height} q{width * 0.4},{height * 0.1} {width * 0.58},{height}'
+    slope = solid(f'M{x - width / 2},{y} {rise}Z', colour, 4, (12, 4), 3)
+    return things + slope + fill(nick(x - width * 0.56, y + 3, width * 1.1, 7), PAPER)
+
+
+def crowd():
+    """The sixty-one who were missing, each in their own colours."""
+    pick, out = random.Random(3), ''
+    for i in range(61):
+        x, y = 930 + i * 8.4, 578 + i % 3 * 9 + pick.randrange(4) + abs(i - 30) // 6
+        coat, hat = pick.sample((CORAL, LAMP, BLUE, SEA, PAPER, PLUM, ROSE), 2)
+        out += flat(f'M{x - 7:.0f},{y} l2,-17 h10 l2,17Z', coat, 2.2) + flat(circle(round(x), y - 22, 6.5), hat, 2.2)
+    return out
+
+
+def first_morning(boat=''):
+    """From the gallery of Lantern Rock: no fog, the other five islands, and a lamp that nobody needs."""
+    dawn = light(ROSE, 0.45), mix(ROSE, PAPER, 0.72), light(LAMP, 0.52), light(LAMP, 0.2)
+    out = sky((light(BLUE, 0.42), *dawn, PAPER), 780, 300, 118) + water(450, light(SEA, 0.12), PAPER, 780)
+    stones = piece('menhir', '548,452,0.7 590,446,0.85 632,452,-0.7', ROSE, 0.3)
+    pines = piece('pine', '935,462,0.7 972,456,0.85 1014,452,1 1056,458,0.8 1090,466,0.6', ROSE, 0.25)
+    mill = piece('mill', '390,518,1.15') + piece('sails', f'390,{518 - 100 * HUB * 1.15:.0f},1.15')
+    out += isle(590, 474, 250, 34, light(PLUM, 0.3), stones) + isle(1010, 472, 240, 26, light(FIR, 0.25), pines)
+    out += isle(380, 540, 340, 30, mix(LEAF, LAMP, 0.3), mill + piece('salt', '298,524,0.9 478,526,0.8'))
+    seams = stroke(' '.join(f'M{x},{y} h18' for y in (474, 500) for x in range(1400 + y % 40, 1780, 60)), SLATE, 3)
+    grass = fill('M1380,380 H1820 V452 Q1600,424 1380,466Z', LEAF)
+    cliff = 'M1380,530 L1396,450 Q1560,400 1790,436 L1812,530Z'
+    out += piece('tower', '1640,434,0.85') + solid(cliff, PAPER, 4, (12, 4), 3, seams + grass)
+    out += fill(nick(1350, 533, 480, 7), PAPER)
+    houses = (
+        (930, 566, 170, 150, SEA, PAPER),
+        (1014, 560, 170, 200, LAMP, BLUE),
+        (1098, 556, 140, 150, PAPER, CORAL),
+        (1270, 556, 170, 170, BLUE, PAPER),
+        (1354, 564, 170, 130, CORAL, INKS['ink']),
+    )
+    town = ''.join(put(gable(0, 0, w, h, wall, roof), x, y, 0.46) for x, y, w, h, wall, roof in houses)
+    town += piece('beacon', '1216,560,1.5').replace(LAMP, light(SEA, 0.62))
+    out += isle(1180, 620, 680, 70, light(MOSS, 0.1), town) + crowd() + boat
+    out += cord(' '.join(f'M{x},690 V800' for x in range(60, 1920, 150)), CORAL, 12, 5)
+    out += cord('M-20,690 H1940', LAMP, 16, 5) + floor(790, WHEAT)
+    gulls = at('1130,190,1.6 1250,130,1.1 470,230,1.2 560,170,0.8')
+    return out + ''.join(put(flying_gull(), x, y, s) for x, y, s in gulls)
+
+
+def boat_comes_home():
+    """The same morning, a little later."""
+    rower = flat('M-12,-26 q-2,-34 12,-38 q14,4 12,38Z', LAMP, 3) + flat('M-17,-60 q17,-26 34,0Z', LAMP, 3)
+    oars = cord('M0,-34 L-74,-2 M4,-34 L76,-4', WOOD, 4, 2.5)
+    return first_morning(put(rower + piece('dinghy', '0,0,1').replace(CORAL, MOSS) + oars, 734, 640, 0.95))
+
+
+# By their number.
+PLACES = (
+    quay, garden, mess_hall, salt_pans, heath, chalk_cliffs, pinewood, lantern_rock, first_morning, boat_comes_home
+)  # fmt: skip

@@ -26,8 +26,8 @@ line
 end
 
 label str
-face main amazed drop
+face main glad nod
 line
-    ja 坂の上の家に届けた。先方は蓋を開け、塩を足し、札を裏返した。「帰りもお願いします」
-    en At the top of the hill a woman adds salt and turns the note over. It says "And back."
-    zh 送到山頂，一位大嬸加了點鹽，把紙條翻面：「請送回。」
+    ja 坂の上の家に届けた。誰も頼んでいなかった。誰も断らなかった。
+    en You deliver it to the house at the top of the hill. Nobody there has ordered it. Nobody sends it away.
+    zh 送到山頂那戶人家。沒人訂過這鍋湯，也沒人叫你端走。

@@ -27,6 +27,6 @@ end
 label int
 face main amazed shiver
 line
-    ja 化学がひととおり身についた。最後の行は「『触るな』を先に書くべきだった」。
-    en You learn a good deal of chemistry. The last line is "Should have put DON'T TOUCH first."
-    zh 你學了不少化學。最後一行是：「『別摸』應該寫在最前面。」
+    ja 化学がひととおり身についた。字が途中から左手になる理由も。
+    en You learn a good deal of chemistry, and why halfway down he began to write with his left hand.
+    zh 你學了不少化學，也明白了他為什麼寫到一半改用左手。

@@ -26,8 +26,8 @@ end
 label str
 sound QAV_SE_145
 shake
-face main sad drop
+face main glad
 line
-    ja 二百回で両断した。そこで、三歩横に回り道があるのに気づいた。
-    en Two hundred strokes and it parts. From here you can see the way round. It is four steps.
-    zh 兩百斧，斷了。這時你才看見，繞過去只要四步。
+    ja 二百回で両断した。向こうで待っていた荷車二台と花嫁の一行が、拍手をした。
+    en Two hundred strokes and it parts. On the far side two carts and a wedding have been waiting. They applaud.
+    zh 兩百斧，斷了。對面等著兩輛推車和一支迎親隊伍，全體鼓掌。

@@ -20,7 +20,7 @@ line
     en It was morning. It was a perfectly ordinary one. Nobody had ever seen anything like it.
     zh 天亮了。再普通不過的一個早晨。誰也沒見過這樣的東西。
 room off
-background bg005
+background bg008
 character linnet left glad
 character tavenrok right sad
 line tavenrok
@@ -38,6 +38,7 @@ line tavenrok
     en Only sea.
     zh 只有海啊。
 wait 1.5
+background bg009 1.5
 face linnet amazed
 face tavenrok amazed alarm
 line

@@ -8,18 +8,18 @@ from easel import *  # noqa: E402
 from gouge import *  # noqa: E402
 
 
-def lens():
+def lens(bright, flame, spark):
     """A bull's eye between two flights of prisms. It is as wide as the face's middle, and narrows with it."""
     outline = 'M67,0 H209 L276,200 V560 L224,704 H52 L0,560 V200Z'
     prisms = [*range(0, 200, 40), *range(560, 704, 36)]
-    out = fill(box(0, 0, 276, 704), GLOW)
+    out = fill(box(0, 0, 276, 704), bright)
     for y in prisms:
         out += fill(box(0, y, 276, 20), light(GLASS, 0.55)) + stroke(f'M0,{y} H276', mix(GLASS, INK, 0.3), 4)
     eye = ''.join(
         fill(circle(138, 380, radius), colour) + stroke(circle(138, 380, radius), EMBER, 4)
-        for radius, colour in ((200, LAMP), (160, GLOW), (122, LAMP), (86, GLOW), (50, PAPER))
+        for radius, colour in ((200, flame), (160, bright), (122, flame), (86, bright), (50, spark))
     )
-    out += within(box(0, 200, 276, 360), fill(box(0, 200, 276, 360), GLOW) + eye + fill(sparkle(138, 380, 74), '#FFFFFF'))
+    out += within(box(0, 200, 276, 360), fill(box(0, 200, 276, 360), bright) + eye + fill(sparkle(138, 380, 74), spark))
     frame = outline + ' M0,200 H276 M0,560 H276'
     return svg(276, 704, out + stroke(frame, INK, 32) + stroke(frame, EMBER, 14) + stroke(outline, INK, 5))
 
@@ -42,7 +42,8 @@ def pegs():
     return dial + rail + lantern(-88, -455, 1.7) + solid(scarf, SEA, 7, (6, 4), over=stripes) + knobs
 
 
-write(sys.argv[1], 'lens', lens())
+write(sys.argv[1], 'lens', lens(GLOW, LAMP, '#FFFFFF'))
+write(sys.argv[1], 'lens_out', lens(mix(GLASS, SLATE, 0.5), mix(SEA, SLATE, 0.5), mix(GLASS, PAPER, 0.4)))
 write(sys.argv[1], 'shadow', svg(128, 104, fill(oval(0, 0, 62, 50), INK, 0.24), (-64, -52, 128, 104)))
 for name, drawing in ('door', door()), ('pegs', pegs()):
     write(sys.argv[1], name, svg(300, 720, drawing, (-150, -714, 300, 720)))

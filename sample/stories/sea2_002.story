@@ -1,0 +1,89 @@
+# Osk's longest night, in two ways. The answers are for red, blue and green fragments.
+background bg002
+music QAV_BGM_000
+character osk left
+character tavenrok right
+chance 50 voices
+line osk
+    ja いちばん長い夜だ。映画にしよう。一本しかないから、ゆっくり見る。
+    en The longest night. Let's have the film. There's only the one, so we'll take it slowly.
+    zh 最長的夜，來看電影吧。只有一部，慢慢看。
+choice crank
+    ja 顔が赤くなるまで手で回す
+    en Crank it by hand, red in the face
+    zh 用手搖到滿臉通紅
+choice again
+    ja 青い場面だけ見直す
+    en Just see the blue part again
+    zh 只重看藍色的那段
+choice seat
+    ja 隣の緑の席を空けておく
+    en Keep the green chair beside you free
+    zh 把旁邊的綠椅子空著
+
+label crank
+face osk sad drop
+line osk
+    ja 回しすぎた。泣ける場面が四秒で終わった。……それでも満ちるんだな、潮は。
+    en I cranked too fast. The sad part took four seconds. There was salt all the same.
+    zh 搖太快了，感人的那段四秒就演完。……結果還是漲潮了。
+end
+
+label again
+face osk wink
+line osk
+    ja 全部青かった。海の映画だから。
+    en It was all blue. It's about the sea.
+    zh 整部都是藍的。講海的嘛。
+end
+
+label seat
+face tavenrok sad lean
+line tavenrok
+    ja ここは空いておるか。……見るだけだ。わしは泣かん。
+    en Is this seat taken? I shall only look. I never cry.
+    zh 這位子有人嗎？……我只是看看，我不哭的。
+end
+
+label voices
+face osk sad query
+line osk
+    ja 長い夜は苦手だ。起きてると、向こう岸で誰かが呼ぶ。
+    en I don't like a long night. You lie there, and somebody calls from the other side.
+    zh 我怕長夜。醒著醒著，就聽見對岸有人在喊。
+choice row
+    ja 赤い灯を目ざして漕ぐ
+    en Row for the red light
+    zh 朝紅燈划過去
+choice answer
+    ja 青い闇に返事をする
+    en Answer, into the blue dark
+    zh 朝藍色的夜裡回話
+choice kettle
+    ja 緑のやかんを火にかける
+    en Put the green kettle on
+    zh 把綠水壺放上爐子
+
+label row
+face osk amazed
+face tavenrok glad
+line osk
+    ja 沖の浮標だった。……あんたのいとこだって。
+    en It was a buoy. He says he's a cousin of yours.
+    zh 是外海的浮標。……說是你表弟。
+end
+
+label answer
+face osk glad nod
+line
+    ja 答えたのは、こだまだった。それでも三十分、話がはずんだ。
+    en What answered was his echo. They had half an hour's talk all the same.
+    zh 回話的是他自己的回音。就算這樣，也聊了半個鐘頭。
+end
+
+label kettle
+face osk sad
+line osk
+    ja 誰も来ないから、二杯とも飲んだ。……二杯目は、しょっぱい。
+    en Nobody came, so I had both cups. The second one was salty.
+    zh 沒人來，兩杯我都喝了。……第二杯有點鹹。

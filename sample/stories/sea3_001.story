@@ -1,0 +1,97 @@
+# Runa's thaw, in two ways. The answers are for red, blue and green fragments.
+background bg001
+music QAV_BGM_000
+character runa left
+character mirel right
+chance 50 road
+face runa sad
+line runa
+    ja 雪どけ。夜が短くなってきた。もったいない。
+    en The thaw. The nights are getting shorter. It's such a waste.
+    zh 融雪了，夜越來越短。真可惜。
+choice race
+    ja 頬が赤くなるまで夜を追う
+    en Chase it until your cheeks are red
+    zh 追著夜跑到兩頰發紅
+choice bottle
+    ja 青い瓶に詰めておく
+    en Keep some in a blue bottle
+    zh 用藍瓶子存一點
+choice frogs
+    ja 緑の蛙に任せる
+    en Leave it to the green frogs
+    zh 交給綠青蛙
+
+label race
+face runa wink
+face mirel amazed
+line mirel
+    ja 暗闇に勝ったの？ 向こう、まだ息を切らしてる。
+    en Did you beat the dark? It's still getting its breath back.
+    zh 你跑贏黑夜了？它還在那邊喘呢。
+end
+
+label bottle
+face runa glad
+line runa
+    ja 少しだけ詰めた。星が一つ混ざってた。
+    en I only took a little. There's a star in it.
+    zh 我只裝了一點點。裡面混了一顆星星。
+end
+
+label frogs
+face runa amazed
+face mirel glad
+line
+    ja 蛙たちは暗くなるのを待って、彼女の名前を呼んだ。だいたい合っていた。
+    en The frogs waited until it was dark, and called her name. They very nearly had it.
+    zh 青蛙等天黑了才開口，叫的是她的名字。大致上沒錯。
+end
+
+label road
+face runa plain nod
+line runa
+    ja 雪どけで道が荒れてる。次に歩く人のために、直していく。
+    en The thaw has spoilt the road. I'm mending it, for whoever walks it next.
+    zh 融雪把路弄壞了。我要修好它，給下一個走的人。
+choice rocks
+    ja 赤い岩をどける
+    en Roll the red rocks away
+    zh 搬開紅色的大石頭
+choice lantern
+    ja 青いランタンを吊るす
+    en Hang up a blue lantern
+    zh 掛一盞藍燈籠
+choice verge
+    ja 道端を緑にする
+    en Plant the verge green
+    zh 把路邊種成綠的
+
+label rocks
+face runa glad
+line runa
+    ja いちばん大きいのは動かなかった。だから、長椅子ってことにした。
+    en The biggest one wouldn't move, so it's a bench.
+    zh 最大的那塊搬不動，所以它現在是長椅。
+end
+
+label lantern
+move mirel query
+line mirel
+    ja 昼間もついてるけど。
+    en It's lit in the daytime, too.
+    zh 大白天也亮著耶。
+face runa wink
+line runa
+    ja 昼間に迷う人もいるの。
+    en So are the people who get lost.
+    zh 大白天也有人迷路啊。
+end
+
+label verge
+face mirel sad
+face runa glad
+line mirel
+    ja それ、私のとっておきの種。……まあいい。あの道は毎日通る。
+    en Those were my best seeds. Oh well. I use that road.
+    zh 那是我最好的種子。……算了，那條路我天天走。

@@ -1,0 +1,89 @@
+# Maren's thaw, in two ways. The answers are for red, blue and green fragments.
+background bg005
+music ZR5_BGM_045
+character maren left
+character tavenrok right
+chance 50 homewards
+face maren glad
+line maren
+    ja 雪どけだね。雪一キロが、水一キロ。正直な季節だよ。
+    en The thaw. A pound of snow makes a pound of water. I do like an honest season.
+    zh 融雪了。一斤雪化成一斤水，這季節真老實。
+choice buckets
+    ja 赤い桶で運ぶ
+    en Carry it in red buckets
+    zh 用紅桶提
+choice jars
+    ja 青い瓶に量って分ける
+    en Measure it into blue jars
+    zh 量好裝進藍瓶
+choice seedlings
+    ja 緑の苗にやる
+    en Give it to the green seedlings
+    zh 拿去澆綠菜苗
+
+label buckets
+face maren wink
+line maren
+    ja 両手に十二キロずつ。右だけ、蛙一匹ぶん重い。
+    en Two stone in each hand. The right one is a frog heavier.
+    zh 一手十二公斤。右邊多了一隻青蛙的重量。
+end
+
+label jars
+face maren glad nod
+line
+    ja 瓶が四十本、水面はどれも同じ高さ。大工が借りに来た。
+    en There were forty jars, every one of them level. The carpenter has asked to borrow them.
+    zh 四十個瓶子，水面一般高。木匠跑來借。
+end
+
+label seedlings
+face maren glad
+line maren
+    ja 一晩で三グラムずつ太った。いい子たちだ。店を継がせたい。
+    en They've each put on an ounce overnight. I'd like to leave them the shop.
+    zh 一夜各胖了三克。好孩子，這家店想傳給你們。
+end
+
+label homewards
+face maren plain nod
+line maren
+    ja 春になる前に、みんなの目方を量っておく。家の人に聞かれるからね。
+    en Before anybody goes home, I weigh them. Their mothers will want to know.
+    zh 趁大家回家前，先幫他們秤個重。家裡的人會問的。
+choice arms
+    ja 頬の赤い力持ちから
+    en Whoever has the reddest cheeks
+    zh 從紅臉頰的大力士開始
+choice books
+    ja 青い外套の本好きから
+    en The reader in the blue coat
+    zh 從穿藍外套的書蟲開始
+choice pockets
+    ja 緑の種をためた子から
+    en Whoever collects green seeds
+    zh 從收集綠種子的孩子開始
+
+label arms
+face maren glad
+line maren
+    ja 秋より四キロ増えた。全部、腕。
+    en Half a stone more than in autumn. All of it is arm.
+    zh 比秋天重了四公斤，全長在胳膊上。
+end
+
+label books
+face maren cross
+line maren
+    ja 本人が四十キロ、本が八キロ。二冊は返却期限切れ。
+    en Six stone of apprentice, and one of books. Two are overdue.
+    zh 人四十公斤，書八公斤。有兩本過期沒還。
+end
+
+label pockets
+face maren amazed
+line maren
+    ja 量ってるあいだに芽が出た。……もう一度。
+    en They sprouted while I was weighing. Again, please.
+    zh 秤到一半發芽了。……重來。
