@@ -1,10 +1,11 @@
-# Runa's first frost, in two ways. The answers are for red, blue and green fragments.
+# Runa's first frost, in three ways. The answers are for red, blue and green fragments.
 background bg000
 music J7_BGM_066
 character runa left
 character tavenrok right
 weather snow
-chance 50 roads
+chance 33 roads
+chance 50 windows
 face runa glad
 line runa
     ja 初霜。道が凍る前に、スープを持って島をひと回りしてくる。
@@ -90,3 +91,46 @@ line runa
     ja 狐だった。家まで送ってきた。暗いの、苦手なんだって。
     en It was a fox. I saw him home. He doesn't care for the dark.
     zh 是隻狐狸。我送牠回家了。牠怕黑。
+end
+
+label windows
+line runa
+    ja 初霜。灯室の窓が真っ白で、灯が外に出られない。拭いてくる。
+    en First frost. The lamp room windows are white, and the light can't get out. I'll see to them.
+    zh 初霜。燈室的窗戶白成一片，光都出不去。我去擦。
+choice scrape
+    ja 手が赤くなるまでこする
+    en Rub them until your hands are red
+    zh 擦到兩手發紅
+choice draw
+    ja 青い霜に島を描く
+    en Draw the island in the blue frost
+    zh 在藍霜上畫這座島
+choice leaf
+    ja 緑のキャベツの葉で磨く
+    en Polish them with green cabbage leaves
+    zh 用綠高麗菜葉擦
+
+label scrape
+sound QAV_SE_180
+face runa amazed drop
+line runa
+    ja すごくきれいになった。……ガラスは？
+    en Lovely and clear. Where's the glass?
+    zh 擦得真乾淨。……玻璃呢？
+end
+
+label draw
+face runa glad
+line runa
+    ja 島ぜんぶを描いた。最初に溶けたのは、私たちの小屋。
+    en I drew the whole island. The first thing to melt was our hut.
+    zh 我畫了整座島。最先融化的，是我們的小屋。
+end
+
+label leaf
+face runa wink
+line tavenrok
+    ja 沖の船から便りだ。「灯がうまそうで困る」
+    en A note from the ships. "Kindly make the light look less like supper."
+    zh 海上來信：「燈看起來太好吃，請改善。」

@@ -1,10 +1,11 @@
-# Osk's first frost, in two ways. The answers are for red, blue and green fragments.
+# Osk's first frost, in three ways. The answers are for red, blue and green fragments.
 background bg000
 music J7_BGM_066
 character osk left
 character mirel right
 weather snow
-chance 50 beard
+chance 33 beard
+chance 50 glove
 line osk
     ja 初霜だ。海が凍ると、渡し守は歩いて渡る。運賃は同じだ。
     en First frost. When the sea freezes, a ferryman walks. The fare's the same.
@@ -96,3 +97,47 @@ line osk
     ja 編んでくれたのか。……潮だ。こんな所まで上がってくるとは。
     en You knitted this for me? That's salt. It gets everywhere.
     zh 是特地織給我的？……是海水。怎麼連這裡都有。
+end
+
+label glove
+face osk sad
+line osk
+    ja 初霜だ。手袋を片方なくした。……手が寒いだけだ。ほかは何ともない。
+    en First frost. I've lost a glove. It's only my hand that minds.
+    zh 初霜。手套掉了一隻。……只是手冷而已，沒別的。
+choice boat
+    ja 赤い舟の下を探す
+    en Look under the red boat
+    zh 找找紅船底下
+choice think
+    ja 青い息をついて考える
+    en Think, and breathe out blue
+    zh 呼一口藍霧想想看
+choice borrow
+    ja 緑の手袋を借りる
+    en Borrow a green one
+    zh 借一隻綠手套
+
+label boat
+face osk sad drop
+line osk
+    ja あった。鼠が三匹、泊まってた。……出ていけとは言えない。
+    en Found it. There are three mice in it. I hadn't the heart.
+    zh 找到了。裡面住了三隻老鼠。……我開不了口。
+end
+
+label think
+face osk plain
+line osk
+    ja 同じ手に、二つはめてた。
+    en I had them both on the same hand.
+    zh 兩隻都戴在同一隻手上了。
+end
+
+label borrow
+face mirel glad
+face osk glad
+line
+    ja 緑の手袋は小さすぎた。彼は春まで、それを胸のポケットに入れていた。
+    en The green one was much too small. He wore it in his breast pocket until spring.
+    zh 綠手套太小了。他把它放在胸前口袋，一直放到春天。

@@ -1,10 +1,11 @@
-# Maren's first frost, in two ways. The answers are for red, blue and green fragments.
+# Maren's first frost, in three ways. The answers are for red, blue and green fragments.
 background bg000
 music J7_BGM_066
 character maren left
 character tavenrok right
 weather snow
-chance 50 scales
+chance 33 scales
+chance 50 short
 face maren glad
 line maren
     ja 初霜だね。魚屋には上天気だよ。氷がただ。
@@ -90,3 +91,47 @@ line maren
     ja ぴったり。襟巻きのぶんは、まけておくね。
     en Dead right. The scarf's on the house.
     zh 分毫不差。圍巾的重量算我請客。
+end
+
+label short
+face maren cross
+line maren
+    ja 初霜だね。一面に降りて、たったの四百グラム。毎年、少し足りないんだよ。
+    en First frost. Fourteen ounces, for the whole quay. It's always a little short.
+    zh 初霜啊。整個碼頭才四百克，每年都缺斤少兩。
+choice more
+    ja 赤い手で雪を足す
+    en Make it up by hand, red with cold
+    zh 凍紅雙手補足分量
+choice letter
+    ja 青いインクで苦情を書く
+    en Write a complaint in blue ink
+    zh 用藍墨水寫客訴
+choice leeks
+    ja 緑の葱で手を打つ
+    en Settle for green leeks
+    zh 拿綠蔥抵帳
+
+label more
+face maren wink
+line maren
+    ja 今年のぶんは足しておいた。来年は、きっちり頼むよ。
+    en I've made it up for this year. Next year, full weight, please.
+    zh 今年的我先墊。明年請給足。
+end
+
+label letter
+face maren glad
+face tavenrok amazed
+line
+    ja 二時間後、雪が降った。詫びと見なされた。
+    en Two hours later it snowed. This was taken as an apology.
+    zh 兩小時後下雪了。大家認定這是賠禮。
+end
+
+label leeks
+face maren glad
+line maren
+    ja 霜に当たった葱は甘い。足りないぶんは、ここにあったんだ。
+    en Leeks are the sweeter for a frost. So that's where the rest of it went.
+    zh 打過霜的蔥特別甜。少的那些，原來在這裡。

@@ -1,10 +1,11 @@
-# Runa's longest night, in two ways. The answers are for red, blue and green fragments.
+# Runa's longest night, in three ways. The answers are for red, blue and green fragments.
 background bg007
 music ZR5_BGM_047
 character runa left
 character tavenrok right
 weather snow
-chance 50 pot
+chance 33 pot
+chance 50 hands
 face runa glad hop
 line runa
     ja いちばん長い夜。散歩には、やっとちょうどいい。
@@ -90,3 +91,46 @@ line
     ja 開いた戸を、三度叩く音がした。迷った水夫が二人と、山羊。スープは足りた。
     en There were three knocks at the open door: two lost sailors and a goat. There was enough.
     zh 敞開的門響了三次：兩個迷路的水手，一隻山羊。湯夠喝。
+end
+
+label hands
+face runa glad
+line runa
+    ja いちばん長い夜。暗いのが怖い人は、手をつないでいいよ。
+    en The longest night. Whoever is afraid of the dark may hold my hand.
+    zh 最長的夜。怕黑的人可以牽我的手。
+choice grip
+    ja 赤い手袋の手を取る
+    en Take the hand in the red mitten
+    zh 牽戴紅手套的手
+choice shake
+    ja 青い手袋の手を取る
+    en Take the hand in the blue mitten
+    zh 牽戴藍手套的手
+choice rail
+    ja 緑の手袋の手を取る
+    en Take the hand in the green mitten
+    zh 牽戴綠手套的手
+
+label grip
+face runa amazed
+line runa
+    ja 力、強いね。……指、あとで返して。
+    en What a grip! I should like my fingers back.
+    zh 握得真緊。……手指等一下要還我。
+end
+
+label shake
+face runa plain nod
+line
+    ja どちらかの手が震えていた。どちらのかは、調べないことにした。
+    en One of the two hands was shaking. It was agreed not to find out which.
+    zh 有一隻手在發抖。兩人說好，不去查是哪一隻。
+end
+
+label rail
+face tavenrok cross
+line tavenrok
+    ja わしは怖くない。手すりの代わりだ。
+    en I am not afraid. I am using you as a railing.
+    zh 我不怕黑。我只是把你當扶手。

@@ -1,9 +1,10 @@
-# Osk's longest night, in two ways. The answers are for red, blue and green fragments.
+# Osk's longest night, in three ways. The answers are for red, blue and green fragments.
 background bg002
 music QAV_BGM_000
 character osk left
 character tavenrok right
-chance 50 voices
+chance 33 voices
+chance 50 tales
 line osk
     ja いちばん長い夜だ。映画にしよう。一本しかないから、ゆっくり見る。
     en The longest night. Let's have the film. There's only the one, so we'll take it slowly.
@@ -87,3 +88,46 @@ line osk
     ja 誰も来ないから、二杯とも飲んだ。……二杯目は、しょっぱい。
     en Nobody came, so I had both cups. The second one was salty.
     zh 沒人來，兩杯我都喝了。……第二杯有點鹹。
+end
+
+label tales
+face osk glad
+line osk
+    ja いちばん長い夜だ。渡し舟の話をしようか。短いのと、長いのと、沈むのがある。
+    en The longest night. I could tell a ferry story. There's a short one, a long one and one that sinks.
+    zh 最長的夜，來講渡船的故事吧。有短的、長的，還有會沉的。
+choice short
+    ja 赤い帽子の客の、短い話
+    en The short one, with the red hat
+    zh 短的：戴紅帽的客人
+choice long
+    ja 青い海を渡る、長い話
+    en The long one, with the blue sea
+    zh 長的：橫渡藍色大海
+choice sinking
+    ja 緑の舟の、沈む話
+    en The one that sinks, with the green boat
+    zh 會沉的：綠色小船
+
+label short
+face osk sad
+line osk
+    ja 客が乗った。降りた。……いい人だった。
+    en A man got on. He got off. He was a good man.
+    zh 有個人上了船，又下了船。……他是個好人。
+end
+
+label long
+face tavenrok amazed drop
+line
+    ja 話は二時に港を出た。五時になっても、向こう岸は見えなかった。
+    en The story put out at two. At five there was still no sign of the other side.
+    zh 故事兩點離港。到了五點，還看不見對岸。
+end
+
+label sinking
+face tavenrok cross
+line tavenrok
+    ja 緑の舟は沈まん。……続けろ。
+    en Green boats don't sink. Go on.
+    zh 綠色的船不會沉。……你繼續講。

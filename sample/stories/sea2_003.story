@@ -1,9 +1,10 @@
-# Maren's longest night, in two ways. The answers are for red, blue and green fragments.
+# Maren's longest night, in three ways. The answers are for red, blue and green fragments.
 background bg002
 music QAV_BGM_000
 character maren left
 character mirel right
-chance 50 tales
+chance 33 tales
+chance 50 shop
 face maren glad
 line maren
     ja いちばん長い夜。何グラムあるか、前から量ってみたかったんだ。
@@ -91,3 +92,46 @@ line maren
     ja みんな、ここで笑う。うちには帳簿が残ってるんだけど。
     en People always laugh at that. We have it in the books.
     zh 大家聽到這裡都笑。可是我們店裡有帳可查。
+end
+
+label shop
+line maren
+    ja いちばん長い夜は、店を閉めないよ。寝ない人は、おなかが空くからね。
+    en On the longest night the shop stays open. People who don't sleep are hungry.
+    zh 最長的夜，我們店不打烊。不睡覺的人會餓。
+choice salmon
+    ja 赤い鮭を並べる
+    en Put out the red salmon
+    zh 擺出紅鮭魚
+choice mackerel
+    ja 青い鯖を並べる
+    en Put out the blue mackerel
+    zh 擺出藍鯖魚
+choice broth
+    ja 緑の海藻スープを並べる
+    en Put out the green seaweed soup
+    zh 擺出綠海帶湯
+
+label salmon
+face maren amazed
+line maren
+    ja 大きすぎて戸を通らない。みんな、ここで食べていって。
+    en It won't go out at the door. You'll all have to eat it here.
+    zh 太大了，出不了門。大家當場吃吧。
+end
+
+label mackerel
+face maren wink
+face mirel amazed
+line maren
+    ja この鯖、目が澄んでる。あなたより寝てるね。
+    en Look how clear its eyes are. It's had more sleep than you.
+    zh 這條鯖魚眼睛好亮。牠睡得比你多。
+end
+
+label broth
+face maren glad
+line
+    ja 最後の一杯は、いつのまにか消えていた。翌日、椀が洗って返してあった。
+    en The last bowl went when nobody was looking. Next day it was back, washed.
+    zh 最後一碗不知被誰端走了。隔天，碗洗得乾乾淨淨放回原位。

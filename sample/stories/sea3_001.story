@@ -1,9 +1,10 @@
-# Runa's thaw, in two ways. The answers are for red, blue and green fragments.
+# Runa's thaw, in three ways. The answers are for red, blue and green fragments.
 background bg001
 music QAV_BGM_000
 character runa left
 character mirel right
-chance 50 road
+chance 33 road
+chance 50 map
 face runa sad
 line runa
     ja 雪どけ。夜が短くなってきた。もったいない。
@@ -95,3 +96,51 @@ line mirel
     ja それ、私のとっておきの種。……まあいい。あの道は毎日通る。
     en Those were my best seeds. Oh well. I use that road.
     zh 那是我最好的種子。……算了，那條路我天天走。
+end
+
+label map
+line runa
+    ja 雪どけ。暗い所がなくなる前に、地図を作っておきたいの。
+    en The thaw. I want a map of all the dark places, before they go.
+    zh 融雪了。趁暗的地方還在，我想畫張地圖。
+choice flags
+    ja 赤い旗を立てて回る
+    en Mark them with red flags
+    zh 一處一處插紅旗
+choice ink
+    ja 青いインクで描く
+    en Draw them in blue ink
+    zh 用藍墨水畫
+choice shoots
+    ja 緑の芽に道を聞く
+    en Ask the green shoots the way
+    zh 向綠芽問路
+
+label flags
+face mirel cross
+line mirel
+    ja 庭に二十本も立ってるんだけど。
+    en There are twenty of them in my garden.
+    zh 我的花園裡插了二十支。
+face runa plain
+line runa
+    ja 球根の下、暗いでしょ。
+    en It's dark under the bulbs.
+    zh 球莖底下很暗啊。
+end
+
+label ink
+face runa amazed
+line runa
+    ja いちばん暗いのは、たたんだ地図の中だった。
+    en The darkest place of all was inside the map, once it was folded.
+    zh 最暗的地方，原來是摺起來的地圖裡面。
+end
+
+label shoots
+move runa query
+face mirel wink
+line mirel
+    ja その子たち、やっとそこから出てきたところよ。
+    en They've only just got out of there.
+    zh 人家才剛從那裡爬出來耶。

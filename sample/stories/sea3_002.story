@@ -1,9 +1,10 @@
-# Osk's thaw, in two ways. The answers are for red, blue and green fragments.
+# Osk's thaw, in three ways. The answers are for red, blue and green fragments.
 background bg005
 music ZR5_BGM_045
 character osk left
 character tavenrok right
-chance 50 river
+chance 33 river
+chance 50 sheep
 face osk glad
 line osk
     ja 雪どけだ。春の一番舟は、昔からただで乗せる。客は三人。一人ずつだ。
@@ -90,3 +91,46 @@ line
     ja いい渡し舟になった。どこかの家が、少し風通しよくなった。
     en It made a very good ferry. Somebody's house has been rather draughty since.
     zh 門板成了一艘好渡船。某戶人家從此有點通風。
+end
+
+label sheep
+face osk plain nod
+line osk
+    ja 雪どけだ。羊が向こう岸の草を食べに行く。運賃は脚の数で決まる。
+    en The thaw. The sheep are going over to the summer grass. I charge by the leg.
+    zh 融雪了，羊要到對岸吃草。船資按腳算。
+choice row
+    ja 赤い顔で一度に運ぶ
+    en Take them all at once, red in the face
+    zh 漲紅臉一次全載
+choice slate
+    ja 青い石板で計算する
+    en Work it out on a blue slate
+    zh 用藍石板算帳
+choice bench
+    ja 緑の座席に座らせる
+    en Give them the green bench
+    zh 請羊坐綠色長椅
+
+label row
+face osk amazed
+line osk
+    ja 十二頭、一度に渡した。漕いだのは、羊のほうだ。
+    en Twelve at once. It was they who rowed.
+    zh 十二隻一次過海。不過是羊划的。
+end
+
+label slate
+face osk cross
+line osk
+    ja 十二頭で、四十七本。……一頭、ごまかしてるな。
+    en Twelve sheep, forty-seven legs. One of them is cheating.
+    zh 十二隻羊，四十七隻腳。……有一隻逃票。
+end
+
+label bench
+face osk sad drop
+line
+    ja 向こう岸に着くころ、舟は少し短くなっていた。
+    en By the time they arrived the boat was a little shorter.
+    zh 到對岸的時候，船短了一截。

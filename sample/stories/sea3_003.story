@@ -1,9 +1,10 @@
-# Maren's thaw, in two ways. The answers are for red, blue and green fragments.
+# Maren's thaw, in three ways. The answers are for red, blue and green fragments.
 background bg005
 music ZR5_BGM_045
 character maren left
 character tavenrok right
-chance 50 homewards
+chance 33 homewards
+chance 50 fish
 face maren glad
 line maren
     ja 雪どけだね。雪一キロが、水一キロ。正直な季節だよ。
@@ -87,3 +88,46 @@ line maren
     ja 量ってるあいだに芽が出た。……もう一度。
     en They sprouted while I was weighing. Again, please.
     zh 秤到一半發芽了。……重來。
+end
+
+label fish
+face maren glad
+line maren
+    ja 雪どけだね。魚が沖から帰ってくる。誰か、数えてあげないと。
+    en The thaw. The fish are coming home. Somebody ought to count them in.
+    zh 融雪了，魚要回來了。總得有人點名。
+choice wade
+    ja 足が赤くなるまで水に立つ
+    en Stand in the water until your legs are red
+    zh 站進水裡，站到腳發紅
+choice book
+    ja 青い帳面につける
+    en Put them down in a blue book
+    zh 記在藍色帳本上
+choice bank
+    ja 緑の岸に座って見る
+    en Sit on the green bank and watch
+    zh 坐在綠色岸邊看
+
+label wade
+face maren amazed
+line maren
+    ja 二百十四。……一匹、会釈した。
+    en Two hundred and fourteen. One of them nodded.
+    zh 兩百一十四條。……有一條跟我點頭。
+end
+
+label book
+face maren plain
+line maren
+    ja 去年より一匹多い。お客さんかな。
+    en That's one more than last year. It must be a guest.
+    zh 比去年多一條。大概是客人。
+end
+
+label bank
+face maren wink
+line
+    ja 彼女の前まで来ると、魚はみな腹を引っこめた。
+    en As they passed her, the fish all held their stomachs in.
+    zh 游到她面前，魚都縮了縮肚子。

@@ -1,10 +1,11 @@
-# Runa's sea watch, in oilskins. It goes two ways.
+# Runa's sea watch, in oilskins. It goes three ways.
 background bg007
 music ZR5_BGM_047
 character runa left
 oilskins runa
 character tavenrok right
-chance 50 walk
+chance 33 walk
+chance 50 out
 line tavenrok
     ja 初めての海の見張りだ。今夜は月もない。怖くはないか。
     en Your first sea watch, and not even a moon. You're not afraid?
@@ -48,3 +49,25 @@ line tavenrok
     ja 海図に描いておいた。
     en I've had it put on the chart.
     zh 我已經叫人畫進海圖了。
+end
+
+label out
+line
+    ja 初めての海の見張り。夜中に、灯台の灯が消えた。
+    en First sea watch. In the middle of the night the lamp went out.
+    zh 第一次守海。半夜，燈塔的燈滅了。
+face runa glad
+line runa
+    ja よかった。やっと見える。
+    en Good. Now I can see.
+    zh 太好了，這下看得清楚了。
+face runa plain lean
+line
+    ja 灯が直るまでに、彼女は船を二隻と、氷山を一つ見つけた。
+    en Before it was mended she had found two ships and an iceberg.
+    zh 燈修好之前，她找到了兩艘船和一座冰山。
+face tavenrok cross
+line tavenrok
+    ja わざと消すのは禁止だ。
+    en You may not put it out on purpose.
+    zh 不准故意把燈弄熄。

@@ -1,11 +1,12 @@
-# Osk's sea watch, in oilskins. It goes two ways.
+# Osk's sea watch, in oilskins. It goes three ways.
 background bg005
 music ZR5_BGM_045
 tint 8FA6DC 0
 character osk left
 oilskins osk
 character tavenrok right
-chance 50 land
+chance 33 land
+chance 50 sandwiches
 line osk
     ja 海を見るのは慣れてる。渡し守を十二年やった。
     en I know about watching the sea. I had twelve years on the ferry.
@@ -48,3 +49,27 @@ line tavenrok
     ja まあ、確かめておくに越したことはない。
     en Well. It's good to have it confirmed.
     zh 也好，有人確認過總是比較安心。
+end
+
+label sandwiches
+face osk plain
+line osk
+    ja サンドイッチを二人ぶん作ってきた。誰か来るかもしれない。
+    en I've made sandwiches for two. Somebody might come.
+    zh 我做了兩人份的三明治。說不定有人會來。
+character tavenrok off
+face osk sad
+line
+    ja 十一時になっても、誰も来なかった。
+    en By eleven nobody had come.
+    zh 到了十一點，誰也沒來。
+character tavenrok right
+line tavenrok
+    ja わしは食えん。だが、隣にはいられる。
+    en I can't eat. But I can sit.
+    zh 我不能吃。不過可以坐旁邊。
+face osk sad drop
+line osk
+    ja ……塩をかけすぎた。
+    en I've put too much salt in these.
+    zh ……我鹽放太多了。

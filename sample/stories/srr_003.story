@@ -1,10 +1,11 @@
-# Maren's sea watch, in oilskins. It goes two ways.
+# Maren's sea watch, in oilskins. It goes three ways.
 background bg000
 music J7_BGM_069
 character maren left
 oilskins maren
 character tavenrok right
-chance 50 herring
+chance 33 herring
+chance 50 eyes
 face maren glad nod
 line maren
     ja 今夜の海は、塩が三分五厘。薄めてない。いい海だね。
@@ -49,3 +50,26 @@ line maren
     ja はい、一列に並んで。
     en One at a time, please.
     zh 好，排成一列，別擠。
+end
+
+label eyes
+face maren glad
+line maren
+    ja 船も魚と同じ。目を見れば分かるよ。
+    en A ship's like a fish. You can tell by the eyes.
+    zh 看船跟看魚一樣，看眼睛就知道。
+face maren plain lean
+line
+    ja 二時、船が一隻通った。丸窓が二つ、曇っていた。
+    en At two a ship went by. Both its portholes were clouded.
+    zh 兩點，一艘船經過，兩扇圓窗都霧霧的。
+face maren cross
+line maren
+    ja あれは昨日のだ。
+    en That's yesterday's.
+    zh 那艘是昨天的。
+face tavenrok amazed
+line tavenrok
+    ja ……昨日着くはずの船だった。
+    en It was due yesterday.
+    zh ……它昨天就該到了。

@@ -1,4 +1,4 @@
-# Runa lights the lamp. It goes two ways.
+# Runa lights the lamp. It goes three ways.
 background bg007
 background off
 music QAV_BGM_001
@@ -6,7 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure runa left
 figure tavenrok right
-chance 50 steps
+chance 33 steps
+chance 50 minute
 line runa
     ja 祖父の灯台ではね、歌いながらともすの。一番だけ。
     en At my grandfather's light you sing while you light it. Just the first verse.
@@ -44,3 +45,23 @@ line runa
     ja ほらね。
     en There you are.
     zh 你看吧。
+end
+
+label minute
+line runa
+    ja 暗いほうが落ち着く。もう少し、このままじゃだめ？
+    en I like it dark. May we leave it a minute?
+    zh 暗暗的比較自在。可不可以再等一下？
+line tavenrok
+    ja 船が来るぞ。
+    en There are ships.
+    zh 有船要來了。
+sound QAV_SE_038
+room lamp_room night
+tint off 0
+flash lamp
+figure runa left cheer
+line runa
+    ja ……明るいのも、悪くないね。
+    en It's not bad, light.
+    zh ……亮亮的也不錯嘛。

@@ -1,4 +1,4 @@
-# Osk lights the lamp. It goes two ways.
+# Osk lights the lamp. It goes three ways.
 background bg007
 background off
 music QAV_BGM_001
@@ -6,7 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure osk left
 figure tavenrok right
-chance 50 matches
+chance 33 matches
+chance 50 shore
 line osk
     ja 舟からずっと、この灯を見てた。誰がつけてるんだろうって。
     en All those years on the ferry I steered by this lamp. I used to wonder who it was.
@@ -48,3 +49,23 @@ line
     ja 二度目の満潮は、潮汐表に載っていなかった。
     en The second tide was not in the tables.
     zh 第二次漲潮，潮汐表上沒寫。
+end
+
+label shore
+line tavenrok
+    ja 渡し守が、なぜ灯台に来た。
+    en What does a ferryman want with a lamp?
+    zh 渡船的怎麼會想來點燈？
+line osk
+    ja 舟だと、向こう岸に着いたら、みんな帰ってしまうんだ。
+    en On a ferry, you get to the other side, and then they all leave.
+    zh 撐船的話，一到對岸，大家就走了。
+sound QAV_SE_038
+room lamp_room night
+tint off 0
+flash lamp
+figure osk left cheer
+line osk
+    ja 灯なら、みんなこっちへ来る。
+    en With a lamp, they come.
+    zh 點燈的話，大家會往這邊來。

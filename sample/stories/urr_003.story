@@ -1,4 +1,4 @@
-# Maren lights the lamp. It goes two ways.
+# Maren lights the lamp. It goes three ways.
 background bg007
 background off
 music QAV_BGM_001
@@ -6,7 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure maren left
 figure tavenrok right
-chance 50 oil
+chance 33 oil
+chance 50 match
 line maren
     ja ともす前に、目方を量っておくね。……よし。
     en I'll just weigh it before I light it. Right.
@@ -44,3 +45,20 @@ line tavenrok
     ja ……その半分は、わしも知らんかった。
     en I never knew about the half.
     zh ……那半匙，連我都不知道。
+end
+
+label match
+line maren
+    ja マッチは一本で〇・一グラム。燃えたら、その重さはどこへ行くんだろうね。
+    en A match weighs next to nothing. Still, where does it go, when it's burnt?
+    zh 一根火柴零點一克。燒掉以後，重量去哪了呢？
+sound QAV_SE_038
+room lamp_room night
+tint off 0
+flash lamp
+view left 3
+figure maren left cheer
+line maren
+    ja ああ、あそこだ。
+    en Oh. There it is.
+    zh 啊，在那裡。
