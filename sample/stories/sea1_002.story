@@ -110,9 +110,9 @@ choice boat
     en Look under the red boat
     zh 找找紅船底下
 choice think
-    ja 青い息をついて考える
-    en Think, and breathe out blue
-    zh 呼一口藍霧想想看
+    ja 青い海を見て思い出す
+    en Look at the blue sea, and think
+    zh 看著藍色的海想一想
 choice borrow
     ja 緑の手袋を借りる
     en Borrow a green one

@@ -123,7 +123,7 @@ end
 label shake
 face runa plain nod
 line
-    ja どちらかの手が震えていた。どちらのかは、調べないことにした。
+    ja どちらかの手が震えていた。どちらの手かは、調べないことにした。
     en One of the two hands was shaking. It was agreed not to find out which.
     zh 有一隻手在發抖。兩人說好，不去查是哪一隻。
 end
