@@ -47,6 +47,8 @@ protected:
 
 class ScrollTest : public WidgetTest {
 protected:
+    ScrollTest() { Hid::LeftStick().SetAxis({0, 0}); }  // another test may have left it pushed
+
     SimpleScrollController& MakeController() {
         ScrollView& view = MakeList(2600);
         auto& controller = *view.GetObject().Add<SimpleScrollController>();
