@@ -28,6 +28,6 @@ label int
 flash lamp
 face main wink
 line
-    ja 「左のポケット！」と叫び返す。間があって、灯がついた。
+    ja 「左のポケット！」と叫び返す。間があって、灯が点いた。
     en You shout back: "Other pocket!" There is a pause. The lamp comes on.
     zh 你喊回去：「另一個口袋！」安靜片刻，燈亮了。

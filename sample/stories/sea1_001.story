@@ -28,7 +28,7 @@ label run
 face tavenrok amazed
 face runa wink
 line
-    ja 帰ってきたとき、スープはまだ煮えていた。
+    ja 帰ってきたとき、スープはまだ煮立っていた。
     en When she came back the soup was still boiling.
     zh 她回來的時候，湯還在滾。
 end
@@ -36,9 +36,9 @@ end
 label ice
 face runa amazed
 line runa
-    ja 氷の下に灯が見えた。……私のだった。よく点いてる。
-    en There was a light under the ice. It was mine. Burning nicely, I must say.
-    zh 冰底下有燈光。……是我手上這盞。挺亮的嘛。
+    ja 氷の下で、誰かが灯を振ってた。……私だった。元気そう。
+    en Somebody under the ice was waving a lantern. It was me. I looked well.
+    zh 冰底下有人提著燈朝我揮手。……是我自己。氣色不錯。
 end
 
 label doors

@@ -44,7 +44,7 @@ label mallard
 face osk cross drop
 face mirel glad
 line
-    ja 客は真鴨だった。三度渡して、三度とも乗り過ごした。
+    ja 客は真鴨だった。三往復して、三度とも乗り過ごした。
     en It was a mallard. He took it across three times, and each time it missed its stop.
     zh 是隻綠頭鴨。載了三趟，三趟都坐過站。
 end

@@ -38,7 +38,7 @@ face tavenrok amazed
 line maren
     ja 三百二グラム。……あなたの目方は、黙っておくね。
     en Eleven ounces. I shan't say what you weigh.
-    zh 三百零二克。……您有幾斤幾兩，我就不說了。
+    zh 三百零二克。……你有幾斤幾兩，我就不說了。
 end
 
 label gifts

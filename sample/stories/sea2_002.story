@@ -83,11 +83,11 @@ line
 end
 
 label kettle
-face osk sad
+face osk glad
 line osk
-    ja 誰も来ないから、二杯とも飲んだ。……二杯目は、しょっぱい。
-    en Nobody came, so I had both cups. The second one was salty.
-    zh 沒人來，兩杯我都喝了。……第二杯有點鹹。
+    ja 湯が沸いたら、向こう岸が静かになった。あっちも、お茶の時間らしい。
+    en The kettle sang, and the other side went quiet. They must be having theirs.
+    zh 水一滾，對岸就安靜了。大概那邊也在喝茶。
 end
 
 label tales

@@ -80,9 +80,9 @@ end
 label cod
 face maren sad
 line maren
-    ja 「四百グラムです」と鱈は言った。……本当に四百だった。ここで泣くの。
-    en "I weigh fourteen ounces," said the cod. And it did. This is where you cry.
-    zh 鱈魚說：「我四百克。」……真的是四百克。講到這裡要哭。
+    ja 「二キロです」と鱈は言った。……本当に二キロだった。ここで泣くの。
+    en "I weigh four pounds," said the cod. And it did. This is where you cry.
+    zh 鱈魚說：「我兩公斤。」……真的是兩公斤。講到這裡要哭。
 end
 
 label eel

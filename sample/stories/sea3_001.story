@@ -26,10 +26,10 @@ choice frogs
 label race
 face runa wink
 face mirel amazed
-line mirel
-    ja 暗闇に勝ったの？ 向こう、まだ息を切らしてる。
-    en Did you beat the dark? It's still getting its breath back.
-    zh 你跑贏黑夜了？它還在那邊喘呢。
+line runa
+    ja 追いついた。頼んだら、三十分だけ残してくれた。
+    en I caught up with it. It let me keep half an hour.
+    zh 追上了。它答應留半個鐘頭給我。
 end
 
 label bottle
@@ -65,8 +65,8 @@ choice lantern
     zh 掛一盞藍燈籠
 choice verge
     ja 道端を緑にする
-    en Plant the verge green
-    zh 把路邊種成綠的
+    en Sow the verges green
+    zh 在路邊種點綠的
 
 label rocks
 face runa glad
@@ -79,13 +79,13 @@ end
 label lantern
 move mirel query
 line mirel
-    ja 昼間もついてるけど。
+    ja 昼間も点いてるけど。
     en It's lit in the daytime, too.
     zh 大白天也亮著耶。
 face runa wink
 line runa
     ja 昼間に迷う人もいるの。
-    en So are the people who get lost.
+    en People get lost in the daytime, too.
     zh 大白天也有人迷路啊。
 end
 

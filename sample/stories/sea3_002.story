@@ -36,7 +36,7 @@ label globe
 face osk glad
 line osk
     ja 地球儀に、この海が載ってなかった。二人で描き足した。
-    en We looked for ourselves on the globe. We weren't there, so we drew us in.
+    en We looked for ourselves on the globe. We weren't there, so we drew ourselves in.
     zh 地球儀上找不到這片海，我們就自己畫了上去。
 end
 

@@ -50,7 +50,7 @@ end
 label homewards
 face maren plain nod
 line maren
-    ja 春になる前に、みんなの目方を量っておく。家の人に聞かれるからね。
+    ja みんなが帰る前に、目方を量っておく。家の人に聞かれるからね。
     en Before anybody goes home, I weigh them. Their mothers will want to know.
     zh 趁大家回家前，先幫他們秤個重。家裡的人會問的。
 choice arms

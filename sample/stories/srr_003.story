@@ -10,7 +10,7 @@ face maren glad nod
 line maren
     ja 今夜の海は、塩が三分五厘。薄めてない。いい海だね。
     en Three and a half parts salt in a hundred. Nobody's watered it. That's a good sea.
-    zh 今晚的海，鹽分三分半，沒摻水。好海。
+    zh 今晚的海，鹽分百分之三點五，沒摻水。好海。
 face tavenrok cross
 line tavenrok
     ja お前は見張りだ。味見係ではない。

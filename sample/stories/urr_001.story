@@ -10,7 +10,7 @@ chance 33 steps
 chance 50 minute
 line runa
     ja 祖父の灯台ではね、歌いながらともすの。一番だけ。
-    en At my grandfather's light you sing while you light it. Just the first verse.
+    en At my grandfather's lighthouse you sing while you light it. Just the first verse.
     zh 在我爺爺的燈塔，點燈要唱歌。只唱第一段。
 sound QAV_SE_038
 room lamp_room night

@@ -9,7 +9,7 @@ figure tavenrok right
 chance 33 matches
 chance 50 shore
 line osk
-    ja 舟からずっと、この灯を見てた。誰がつけてるんだろうって。
+    ja 舟からずっと、この灯を見てた。誰がともしてるんだろうって。
     en All those years on the ferry I steered by this lamp. I used to wonder who it was.
     zh 撐船那些年，我都看著這盞燈走。一直在想，是誰點的。
 sound QAV_SE_038
@@ -39,7 +39,7 @@ line tavenrok
 line osk
     ja 先に済ませておいた。
     en I thought I'd get it over with.
-    zh 先漲完，待會才看得清楚。
+    zh 早點漲完，早點省事。
 sound QAV_SE_038
 room lamp_room night
 tint off 0

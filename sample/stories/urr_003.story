@@ -11,7 +11,7 @@ chance 50 match
 line maren
     ja ともす前に、目方を量っておくね。……よし。
     en I'll just weigh it before I light it. Right.
-    zh 點燈之前，我先秤一下。……好了。
+    zh 點燈之前，我先秤秤它多重。……好。
 sound QAV_SE_038
 room lamp_room night
 tint off 0

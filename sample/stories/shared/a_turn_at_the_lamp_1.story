@@ -43,7 +43,7 @@ line tavenrok
 line first
     ja 読んでるあいだに、ともしていいですか？
     en May I light it while you read?
-    zh 您念的時候，我可以先點燈嗎？
+    zh 你念的時候，我可以先點燈嗎？
 sound QAV_SE_038
 room lamp_room night
 tint off 0

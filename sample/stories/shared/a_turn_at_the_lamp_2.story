@@ -22,7 +22,7 @@ line first
     en They were all terrified.
     zh 原來大家都很怕。
 line mirel
-    ja それでも毎晩ついた。はい、釘。
+    ja それでも毎晩、点いた。はい、釘。
     en And it was lit every night. Here's the nail.
     zh 可是燈每晚都亮了。來，釘子。
 sound QAV_SE_038
@@ -76,9 +76,9 @@ tint off 0
 flash lamp
 figure first left cheer
 line
-    ja 灯室で誰かが手を振った。暗い沖で、知らない十一人が手を振り返した。
-    en Somebody waved in the lamp room. Far out, in the dark, eleven strangers waved back.
-    zh 燈室裡有人揮了揮手。漆黑的海上，十一個陌生人也揮了揮手。
+    ja 灯室で誰かが手を振った。暗い沖で、知らない七人が手を振り返した。
+    en Somebody waved in the lamp room. Far out, in the dark, seven strangers waved back.
+    zh 燈室裡有人揮了揮手。漆黑的海上，七個陌生人也揮了揮手。
 line mirel
     ja ほらね。見えないでしょ。
     en There. You can't see a thing.

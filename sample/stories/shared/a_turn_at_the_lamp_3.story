@@ -9,7 +9,7 @@ chance 33 log
 chance 50 fog
 line
     ja 灯をともす番が来た。決まりでは、一人で登ることになっている。
-    en The turn at the lamp had come. The rule is that you go up alone.
+    en A turn at the lamp is taken alone. That is the rule.
     zh 輪到自己點燈了。照規矩，得一個人上去。
 line first
     ja 芯は切ってある。油も満タン。ガラスも磨いてある。……誰が？
@@ -50,15 +50,15 @@ line first
     zh 不知道能不能寫點別的。
 sound QAV_SE_005
 line
-    ja 「日没、点灯。こんばんは」。翌日、その下に五十九人ぶんの「こんばんは」があった。
-    en "Lit at dusk. Good evening." By next day fifty-nine people had written "Good evening" underneath.
-    zh 「日落，點燈。晚安。」隔天，底下多了五十九個「晚安」。
+    ja 「日没、点灯。こんばんは」。翌日、その下に六十一人ぶんの「こんばんは」があった。
+    en "Lit at dusk. Good evening." By next day sixty-one people had written "Good evening" underneath.
+    zh 「日落，點燈。晚安。」隔天，底下多了六十一個「晚安」。
 end
 
 label fog
 line
     ja 灯をともす番が来た。霧も来た。自分の手も見えない。
-    en The turn at the lamp had come, and so had the fog. You couldn't see your own hands.
+    en This turn at the lamp came with fog. You couldn't see your own hands.
     zh 輪到自己點燈了。霧也來了，濃得看不見自己的手。
 sound QAV_SE_038
 room lamp_room night
@@ -66,7 +66,7 @@ tint off 0
 flash lamp
 figure first left cheer
 line first
-    ja ついた……と思う。
+    ja 点いた……と思う。
     en It's lit. I think.
     zh 點著了……應該吧。
 sound QAV_SE_190

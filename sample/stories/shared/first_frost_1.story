@@ -10,9 +10,9 @@ move first shiver
 line mirel
     ja 初霜。井戸は凍る、窓は曇る、苗は震える。手は二本でしょ。一つ選んで。
     en First frost. The pump's frozen, the windows are furred, the seedlings are shivering. Pick one.
-    zh 初霜。水井凍了，窗戶花了，菜苗在發抖。挑一樣吧。
+    zh 初霜。水井凍了，窗戶花了，菜苗在發抖。挑一樣救吧。
 choice red
-    ja 赤々と火を焚いて井戸を解かす
+    ja 赤い火で井戸の氷を溶かす
     en Thaw the pump with a good red fire
     zh 生一堆紅火烤水井
 choice blue
@@ -117,16 +117,16 @@ label rake
 face mirel glad
 face first amazed drop
 line mirel
-    ja もう畝を二本掘った。あなたも見習って。
-    en He has dug two beds already. You might take notice.
-    zh 他已經翻好兩畦地了。學著點。
+    ja もう畝を二本ならした。あなたも見習って。
+    en He has raked two beds already. You might take notice.
+    zh 他已經耙好兩畦地了。學著點。
 end
 
 label ask
 face first glad nod
 face mirel amazed
 line
-    ja 雪だるまは一時間、何も言わなかった。この冬いちばんの話し合いだった。
+    ja 雪だるまは一時間、何も言わなかった。この冬いちばん、実のある話し合いだった。
     en For an hour the snowman said nothing. It was the best talk that anybody had had all winter.
     zh 雪人一個鐘頭沒說話。那是整個冬天最投機的一次談話。
 end

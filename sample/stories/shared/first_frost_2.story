@@ -34,7 +34,7 @@ sound QAV_SE_146
 shake
 face first wink
 line first
-    ja 止まり方が分かった。風車を使うんだ。
+    ja 止まり方が分かりました。風車を使うんです。
     en I've found out how to stop. You use the windmill.
     zh 我學會怎麼停了。用風車。
 end
@@ -50,9 +50,9 @@ end
 label green
 face first glad note
 line first
-    ja 冷えてて、塩もきいてる。料理のほうが先に済んでた。
+    ja 冷えてて、塩もきいてる。あとは皿だけだ。
     en Chilled and ready salted. The island has done the cooking.
-    zh 冰鎮過，鹽也放好了。島已經把菜做完了。
+    zh 冰鎮過，鹹淡也剛好。就差一個盤子。
 end
 
 label ice
@@ -106,7 +106,7 @@ face tavenrok cross
 line tavenrok
     ja 風車が凍って、塩が挽けん。台所は、塩のないスープは湯だと言っておる。
     en The windmill has frozen. No salt, and the kitchen says that soup without it is hot water.
-    zh 風車凍住，磨不了鹽。廚房說，沒鹽的湯只能叫熱水。
+    zh 風車凍住了，磨不了鹽。廚房說，沒鹽的湯只能叫熱水。
 choice push
     ja 赤い羽根を手で回す
     en Push the red sails round by hand

@@ -52,7 +52,7 @@ end
 label bed
 line mirel
     ja 初霜。寝床はどれも氷みたい。温めてくれるものを、一つ連れていって。
-    en First frost, and the beds are like slabs. Take something up with you to warm yours.
+    en First frost, and the beds are like ice. Take something up with you to warm yours.
     zh 初霜，床鋪冷得像冰。挑一樣帶上去暖被窩。
 choice brick
     ja 赤く焼いた煉瓦

@@ -25,7 +25,7 @@ line first
 character tavenrok right glad
 face first amazed
 line tavenrok
-    ja 十四隻が通って、何も起きなかった。お前がやったんだ。
+    ja 十四隻が通って、何も起きなかった。お前の手柄だ。
     en Fourteen ships went by, and nothing happened. You did that.
     zh 十四艘船經過，什麼事都沒發生。那是你的功勞。
 end
@@ -51,15 +51,15 @@ face tavenrok amazed
 line first
     ja 一つだけ、あったんです。起こしたら悪いと思って。
     en There was one thing. I didn't like to wake anybody.
-    zh 其實有一件。可是我怕吵醒大家。
+    zh 其實有過一次。可是我怕吵醒大家。
 end
 
 label telescope
 face tavenrok plain lean
 line tavenrok
-    ja 初めての海の見張りだな。この望遠鏡は、十一人が受け継いだ。落とすなよ。
-    en Your first sea watch. This telescope has come down through eleven pairs of hands. Don't drop it.
-    zh 第一次守海吧。這支望遠鏡傳了十一個人，別摔了。
+    ja 初めての海の見張りだな。この望遠鏡は、九人が受け継いできた。落とすなよ。
+    en Your first sea watch. This telescope has come down through nine pairs of hands. Don't drop it.
+    zh 第一次守海吧。這支望遠鏡傳了九個人，別摔了。
 sound QAV_SE_191
 face first amazed drop
 line

@@ -52,9 +52,9 @@ end
 label boat
 move first lean
 line
-    ja 初めての海の見張り。無灯火の舟が右へ行き、一時間後に左へ行き、また右へ行った。
+    ja 初めての海の見張り。無灯火の舟が右へ行き、左へ行き、また右へ行った。
     en First sea watch. A boat without a light went by to the right, then to the left, then to the right.
-    zh 第一次守海。有艘沒點燈的船往右划，過一會往左划，又往右划。
+    zh 第一次守海。有艘沒點燈的小船往右去，往左去，又往右去。
 face first cross hop alarm
 line first
     ja おーい！ 港はこっちだよ！
@@ -69,4 +69,4 @@ face first plain nod
 line
     ja 残りの見張りは、小声で行われた。
     en The rest of the watch was kept in a whisper.
-    zh 剩下的時間，守海是用氣音進行的。
+    zh 後半夜的守海，全程以氣音進行。

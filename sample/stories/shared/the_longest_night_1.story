@@ -27,7 +27,7 @@ label red
 flash coral
 face first wink
 line first
-    ja 薪が尽きたから、当番表をくべた。こんなに暖かい火は初めて。
+    ja 薪が尽きたから、皿洗いの当番表をくべた。こんなに暖かい火は初めて。
     en The wood ran out, so I burnt the washing-up rota. I've never been so warm.
     zh 柴燒完了，我就把洗碗輪值表丟了進去。從沒這麼暖過。
 end

@@ -88,9 +88,9 @@ label apples
 face first glad hop
 face mirel glad
 line first
-    ja りんごが十一個。あと、逆立ちの借りが九回。
-    en That's eleven apples to me. And I owe nine handstands.
-    zh 贏了十一顆蘋果，還欠九次倒立。
+    ja りんごが十四個。あと、逆立ちの借りが九回。
+    en That's fourteen apples to me. And I owe nine handstands.
+    zh 贏了十四顆蘋果，還欠九次倒立。
 end
 
 label post

@@ -98,7 +98,7 @@ end
 
 label ship
 line tavenrok
-    ja 沖の船が灯を切らした。直るまで、誰かが話し相手になる決まりだ。
+    ja 沖の船の灯が切れた。直るまで、誰かが話し相手になる決まりだ。
     en There's a ship out there with a broken lamp. Until it's mended, somebody keeps her company. That is the rule.
     zh 外海有艘船燈壞了。照規矩，修好之前要有人陪它聊天。
 choice rockets

@@ -18,7 +18,7 @@ choice blue
     en Examine the blue thing
     zh 查看那個藍的
 choice green
-    ja 緑のものにかがむ
+    ja 緑のもののそばにしゃがむ
     en Kneel by the green thing
     zh 蹲下看那個綠的
 

@@ -29,7 +29,7 @@ shake
 weather off
 face first wink
 line first
-    ja 三十か所のうち二十九は直した。残りの一つは、さっき落ちた穴。
+    ja 三十か所のうち二十九は直しました。残りの一つは、さっき落ちた穴です。
     en Twenty-nine holes mended. The other one is where I came back in.
     zh 補好了二十九個洞。剩下那個，是我掉進來的地方。
 end

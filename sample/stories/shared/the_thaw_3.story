@@ -6,7 +6,7 @@ character tavenrok right
 chance 33 name
 chance 50 custom
 line tavenrok
-    ja 氷がゆるんだ。舟を下ろす。じきお前を乗せて帰る舟だ。好きなのを塗れ。
+    ja 氷がゆるんだ。舟を下ろす。じきお前を乗せて帰る舟だ。好きな色を塗れ。
     en The ice is going, and the boats need paint. One of them will take you home soon. Choose a tin.
     zh 冰化了，船該上漆了。再過不久，其中一艘就要載你回家。挑一罐吧。
 choice red
@@ -125,7 +125,7 @@ label sign
 face first glad
 face tavenrok glad
 line first
-    ja 「ここです」と書きました。初日に、いちばん知りたかったから。
+    ja 「現在地」と書きました。初日に、いちばん知りたかったから。
     en I've written YOU ARE HERE. On my first day I'd have been glad of it.
     zh 我寫了「你在這裡」。第一天我最想知道的就是這個。
 end
