@@ -20,6 +20,11 @@ float ReadingTime(float letters, size_t language) {
 
 }  // namespace
 
+double LuckOf(uint32_t reading) {
+    constexpr uint32_t goldenSection = 0x9E3779B9;  // of all numbers
+    return reading * goldenSection / 0x1p32;
+}
+
 void Player::Step(const Input& input) {
     Cues.clear();
     Answer = 0;
@@ -98,9 +103,13 @@ void Player::Do(const Command& command) {
             return;
         case Command::Label: return;
         case Command::Goto: at = command.target; return;
-        case Command::Chance:
-            if (static_cast<float>(Luck() % 100) < command.number) at = command.target;
+        case Command::Chance: {
+            const double part = command.number / 100;
+            const bool goes = Luck < part;
+            Luck = goes ? Luck / part : (Luck - part) / (1 - part);  // what is left decides the next one
+            if (goes) at = command.target;
             return;
+        }
         case Command::Holding:
             if (command.name == "success" ? Given.successCard : Given.dawnCard) at = command.target;
             return;

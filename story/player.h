@@ -2,8 +2,6 @@
 // others show what stands here.
 #pragma once
 
-#include <random>
-
 #include "story/script.h"
 
 namespace Story {
@@ -23,6 +21,9 @@ struct Circumstances {
     bool successCard = false, dawnCard = false, hasGivenUp = false;
 };
 
+// The luck of one reading, from 0 to 1. The next one is so far away that a story which goes three ways goes another.
+double LuckOf(uint32_t reading);
+
 struct Cue {
     Command::Kind kind;  // Music, Sound, Voice or Movie
     std::string name;    // none: it ends
@@ -40,7 +41,7 @@ public:
     int TextSpeed = 4;  // 1 to 8
     bool Auto = false;  // lines go on by themselves
     Circumstances Given;
-    std::mt19937 Luck;
+    double Luck = 0;  // decides all chances
 
     const Command* Line = nullptr;     // that is being said, or that a question follows
     float Letters = 0;                 // how many of it have come

@@ -40,6 +40,7 @@ private:
     void ListEvents();
     void Play(const Event& event);
     Script ScriptOf(const std::string& story);
+    uint32_t ReadingOf(const Script& script);
     void Perform(Performance& performance);
     void ReportOutcome(const Event& event, const Outcome& outcome);
     void BeReady();
@@ -49,6 +50,7 @@ private:
     People people;
     Fonts fonts;
     std::map<int32_t, Event> events;  // by the numbers that the game knows
+    std::map<std::string, uint32_t> readings;  // of each story, by its first words
     Reader reader;
 
     // What the game has asked for.
@@ -117,10 +119,10 @@ void Stories::Play(const Event& event) {
     while (!archives.AreReady() && !isEndWanted) link.NextFrame();
 
     drama.Mode = Drama::RunEvent;
+    const double luck = LuckOf(ReadingOf(script));
     Performance performance(std::move(script.commands), fonts, language, KindOf(event.name) == Kinds::QavIndividual);
     performance.Player.Given = circumstances;
-    // No player hits the same frame twice; a played script does.
-    performance.Player.Luck.seed(static_cast<uint32_t>(link.FrameNumber()));
+    performance.Player.Luck = luck;
     Perform(performance);
     ReportOutcome(event, performance.Player.Outcome);
 }
@@ -135,6 +137,14 @@ Script Stories::ScriptOf(const std::string& story) {
     } catch (const std::runtime_error& error) {
         return {.commands = {{.kind = Command::Line, .texts = {error.what(), error.what(), error.what()}}}};
     }
+}
+
+// Many events share a story, each with its own people, so it is known by what it says.
+uint32_t Stories::ReadingOf(const Script& script) {
+    const auto line = std::ranges::find(script.commands, Command::Line, &Command::kind);
+    const std::string words = line == script.commands.end() ? "" : line->texts[0];
+    // No player hits the same frame twice; a played script does.
+    return readings.try_emplace(words, link.FrameNumber()).first->second++;
 }
 
 void Stories::Perform(Performance& performance) {

@@ -68,7 +68,7 @@ public:
     void ReadThrough(unsigned attempt) {
         Stage stage(language, fonts);
         Player player(script.commands, stage);
-        player.Luck.seed(attempt);
+        player.Luck = LuckOf(attempt);
         player.Given = {.successCard = attempt % 5 == 3, .dawnCard = attempt % 3 == 1};
         player.Step({});
         for (int steps = 0; !player.IsOver(); ++steps) {

@@ -169,18 +169,18 @@ TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
         "label ill\noutcome fail\nend\nlabel lit\noutcome cancel\n");
     const struct {
         Circumstances given;
-        int battles, outcomes, leeway;  // in 200 stories
+        int battles, outcomes, leeway;  // in 200 readings
     } cases[] = {{{}, 120, 80, 25},
                  {{.successCard = true}, 200, 0, 0},
                  {{.successCard = true, .hasGivenUp = true}, 0, 0, 0},
                  {{.dawnCard = true}, 0, 200, 0}};
     for (const auto& c : cases) {
         int battles = 0, outcomes = 0;
-        for (unsigned seed = 0; seed < 200; ++seed) {
+        for (unsigned reading = 0; reading < 200; ++reading) {
             Stage stage(0, noFonts);
             Player player(script, stage);
             player.Given = c.given;
-            player.Luck.seed(seed);
+            player.Luck = LuckOf(reading);
             player.Step({});
             battles += player.IsInBattle();
             outcomes += player.Outcome.result != Msg::QavEventDrama::Types::Success;

@@ -297,6 +297,32 @@ TEST(StoryLibrary, KeepsItsPaceInASlowerGameWhichMissesNothing) {
     }
 }
 
+TEST(StoryLibrary, TellsAStoryAnotherWayWhenItComesAgain) {
+    std::vector<int32_t> events;
+    std::vector<int> ways;
+    RecordingGame game([&](RecordingGame& g) {
+        if (g.frames == 20) g.Say<Msg::DebugSceneJumpRequest>().GoQavEventDrama = true;
+        if (g.frames % 10 == 0) g.Say<Msg::ControlPadRequest>().TalkMessageNext = true;
+        for (const auto& pair : g.drama.EventsData) events.push_back(pair.Hash);
+        const bool isOver = !g.drama.PlayedEventName.Codes.empty();
+        if (isOver) ways.push_back(g.drama.Parameters.at(0).Value);
+        if (ways.size() == 9) {
+            g.Say<Msg::TerminateRequest>();
+        } else if (isOver || !g.drama.EventsData.empty()) {
+            g.Say<Msg::QavEventDramaRequest>().EventPlayReq = events.at(ways.size() % 2);
+        }
+    });
+    const std::string ends = "outcome success hp+1\nend\nlabel a\noutcome success hp+2\nend\n"
+                             "label b\noutcome success hp+3\n";
+    game.Write("events.txt", "sto001\nsto002\n");  // the same story with other people
+    game.Write("sto001.story", "chance 33 a\nchance 50 b\nline runa\n ja a\n en b\n zh c\n" + ends);
+    game.Write("sto002.story", "chance 33 a\nchance 50 b\nline\n ja a\n en b\n zh c\n" + ends);
+    game.Run();
+    EXPECT_EQ(ways.size(), 9u);
+    EXPECT_TRUE(std::ranges::adjacent_find(ways) == ways.end());
+    EXPECT_EQ(std::set(ways.begin(), ways.end()), (std::set{1, 2, 3}));
+}
+
 TEST(StoryLibrary, ShowsWhatIsWrongWithAStory) {
     std::string shown;
     RecordingGame game([&](RecordingGame& g) {
