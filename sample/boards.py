@@ -99,6 +99,13 @@ NAMES = {"n": ("E", "NpcChallenge"), "d": ("E", "Door"), "k": ("T", "Key")}
 KEY_CHEST = 8
 
 
+def mistake(drawing, z, reason):
+    """Tells the line of this file where the row of a board stands."""
+    source = open(__file__, encoding="utf-8").read()
+    line = source[: source.index(drawing)].count("\n") + z + 2
+    raise SyntaxError(reason, (__file__, line, 1, None))
+
+
 class Block:
     def __init__(self, kind, x, z, island=None, name=""):
         self.kind, self.x, self.z, self.island, self.name = kind, x, z, island, name
@@ -142,10 +149,28 @@ def read(drawing, counters, building=0):
         for column, letter in enumerate(line):
             if letter == ".":
                 continue
-            letter, name = NAMES.get(letter, (letter, ""))
-            kind = kind_of(letter, name, building or island or 0, bool(building), counters)
+            square, name = NAMES.get(letter, (letter, ""))
+            try:
+                kind = kind_of(square, name, building or island or 0, bool(building), counters)
+            except KeyError:
+                mistake(drawing, z, f"no square has the letter {letter}")
+            except StopIteration:
+                mistake(drawing, z, f"all kinds of {letter} are used up")
             blocks.append(Block(kind, -column, z, island, name))
+    expect_one_piece(drawing, blocks)
     return blocks
+
+
+def expect_one_piece(drawing, blocks):
+    left = {(block.x, block.z) for block in blocks}
+    reached = [(blocks[0].x, blocks[0].z)]
+    while reached:
+        x, z = reached.pop()
+        if (x, z) in left:
+            left.remove((x, z))
+            reached += [(x + 1, z), (x - 1, z), (x, z + 1), (x, z - 1)]
+    if left:
+        mistake(drawing, min(z for _, z in left), "no way leads here from the board's beginning")
 
 
 def boards():

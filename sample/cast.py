@@ -43,3 +43,5 @@ class Apprentice:
 
 with open(pathlib.Path(__file__).parent / 'sheets/texts/character_names.csv', encoding='utf-8') as names:
     CAST = [Apprentice(id, row['key'], row['ja'], row['zh']) for id, row in enumerate(csv.DictReader(names), 1)]
+if len(CAST) != LAST_OF_TOWN[-1]:
+    raise SyntaxError(f'there are {len(CAST)} names: end LAST_OF_TOWN with that number', (__file__, 6, 1, None))

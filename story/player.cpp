@@ -31,7 +31,7 @@ void Player::Step(const Input& input) {
     if (!Waits(input)) {
         waiting = Nothing;
         for (size_t done = 0; waiting == Nothing && at < script.size(); ++done) {
-            if (done > script.size()) throw std::runtime_error("the story goes round in a circle");
+            if (done > 1000 * script.size()) throw std::runtime_error("the story goes round in a circle");
             Do(script[at++]);
         }
     }

@@ -91,7 +91,7 @@ void AddCommand(const Entry& entry, Arguments words, Script& script) {
     }
     words.ExpectEnd();
     script.commands.push_back(std::move(command));
-    script.archives.merge(words.Archives);
+    for (const std::string& archive : words.Archives) script.archives.emplace(archive, entry.line);
 }
 
 void ConnectLabels(std::vector<Command>& commands, const std::string& file) {
@@ -110,6 +110,40 @@ void ConnectLabels(std::vector<Command>& commands, const std::string& file) {
     }
 }
 
+// Where a story may be after that command. The end is behind the last one.
+std::vector<size_t> NextOf(const std::vector<Command>& commands, size_t at) {
+    const Command& command = commands[at];
+    const bool asksOn = at + 1 < commands.size() && commands[at + 1].kind == Command::Choice;
+    switch (command.kind) {
+        case Command::End: return {commands.size()};
+        case Command::Goto: return {command.target};
+        case Command::Choice: return asksOn ? std::vector{command.target, at + 1} : std::vector{command.target};
+        case Command::Chance:
+        case Command::Holding: return {command.target, at + 1};
+        default: return {at + 1};
+    }
+}
+
+void ExpectEnd(const std::vector<Command>& commands, const std::string& file) {
+    std::vector<std::vector<size_t>> before(commands.size() + 1);
+    for (size_t i = 0; i < commands.size(); ++i) {
+        for (const size_t next : NextOf(commands, i)) before[next].push_back(i);
+    }
+    std::vector<bool> leadsToEnd(commands.size() + 1);
+    std::vector<size_t> found{commands.size()};
+    while (!found.empty()) {
+        const size_t at = found.back();
+        found.pop_back();
+        if (leadsToEnd[at]) continue;
+        leadsToEnd[at] = true;
+        found.insert(found.end(), before[at].begin(), before[at].end());
+    }
+    for (size_t i = commands.size(); i-- > 0;) {
+        if (leadsToEnd[i]) continue;
+        throw SourceError(file, commands[i].line, "from here the story goes round in a circle and never ends");
+    }
+}
+
 }  // namespace
 
 Script ReadScript(const std::vector<Entry>& entries, const std::string& file, const People& people) {
@@ -123,6 +157,7 @@ Script ReadScript(const std::vector<Entry>& entries, const std::string& file, co
         }
     }
     ConnectLabels(script.commands, file);
+    ExpectEnd(script.commands, file);
     return script;
 }
 

@@ -2,7 +2,7 @@
 // through the story and make it heard are read here; those that show something are acts (act.h).
 #pragma once
 
-#include <set>
+#include <map>
 
 #include "messages/event_drama.h"
 #include "story/people.h"
@@ -49,9 +49,10 @@ struct Command {
 
 struct Script {
     std::vector<Command> commands;
-    std::set<std::string> archives;  // that its acts need
+    std::map<std::string, int> archives;  // that its acts need, and the first line that does
 };
 
+// Refuses what can't be played, also a story that never ends.
 Script ReadScript(const std::vector<Entry>& entries, const std::string& file, const People& people);
 
 }  // namespace Story

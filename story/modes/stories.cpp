@@ -24,6 +24,11 @@ Kinds::Kind KindOf(std::string_view event) {
     return kind == std::end(kinds) ? Kinds::QavIndividual : kind->second;
 }
 
+// A story that can't be played says why, where its author sees it.
+std::vector<Command> Explanation(const std::runtime_error& error) {
+    return {{.kind = Command::Line, .texts = {error.what(), error.what(), error.what()}}};
+}
+
 class Stories : public Mode {
 public:
     explicit Stories(Link& link);
@@ -40,8 +45,8 @@ private:
     void ListEvents();
     void Play(const Event& event);
     Script ScriptOf(const std::string& story);
-    uint32_t ReadingOf(const Script& script);
-    void Perform(Performance& performance);
+    uint32_t ReadingOf(const std::vector<Command>& commands);
+    Outcome Perform(std::vector<Command> commands, const Event& event);
     void ReportOutcome(const Event& event, const Outcome& outcome);
     void BeReady();
 
@@ -114,20 +119,19 @@ void Stories::ListEvents() {
 void Stories::Play(const Event& event) {
     isEndWanted = false;
     Script script = ScriptOf(event.story);
-    script.archives.insert(sheetArchive);
-    const OpenArchives archives(link, script.archives);
+    std::set<std::string> needed{sheetArchive};
+    for (const auto& [archive, line] : script.archives) needed.insert(archive);
+    const OpenArchives archives(link, needed);
     while (!archives.AreReady() && !isEndWanted) link.NextFrame();
 
     drama.Mode = Drama::RunEvent;
-    const double luck = LuckOf(ReadingOf(script));
-    Performance performance(std::move(script.commands), fonts, language, KindOf(event.name) == Kinds::QavIndividual);
-    performance.Player.Given = circumstances;
-    performance.Player.Luck = luck;
-    Perform(performance);
-    ReportOutcome(event, performance.Player.Outcome);
+    try {
+        ReportOutcome(event, Perform(std::move(script.commands), event));
+    } catch (const std::runtime_error& error) {
+        ReportOutcome(event, Perform(Explanation(error), event));
+    }
 }
 
-// A story that can't be played says why, where its author sees it.
 Script Stories::ScriptOf(const std::string& story) {
     const std::string path = "stories/" + story + ".story";
     try {
@@ -135,19 +139,23 @@ Script Stories::ScriptOf(const std::string& story) {
         CastTrainee(people, trainee, entries);
         return ReadScript(entries, path, people);
     } catch (const std::runtime_error& error) {
-        return {.commands = {{.kind = Command::Line, .texts = {error.what(), error.what(), error.what()}}}};
+        return {.commands = Explanation(error)};
     }
 }
 
 // Many events share a story, each with its own people, so it is known by what it says.
-uint32_t Stories::ReadingOf(const Script& script) {
-    const auto line = std::ranges::find(script.commands, Command::Line, &Command::kind);
-    const std::string words = line == script.commands.end() ? "" : line->texts[0];
+uint32_t Stories::ReadingOf(const std::vector<Command>& commands) {
+    const auto line = std::ranges::find(commands, Command::Line, &Command::kind);
+    const std::string words = line == commands.end() ? "" : line->texts[0];
     // No player hits the same frame twice; a played script does.
     return readings.try_emplace(words, link.FrameNumber()).first->second++;
 }
 
-void Stories::Perform(Performance& performance) {
+Outcome Stories::Perform(std::vector<Command> commands, const Event& event) {
+    const double luck = LuckOf(ReadingOf(commands));
+    Performance performance(std::move(commands), fonts, language, KindOf(event.name) == Kinds::QavIndividual);
+    performance.Player.Given = circumstances;
+    performance.Player.Luck = luck;
     while (!performance.IsOver()) {
         performance.Stage.Pad.Read(link.Frame);
         Input input = reader.Read(link.Frame, performance.Stage.Pad);
@@ -163,6 +171,7 @@ void Stories::Perform(Performance& performance) {
         performance.Step(link.Frame, input, drama);
         link.NextFrame();
     }
+    return performance.Player.Outcome;
 }
 
 void Stories::ReportOutcome(const Event& event, const Outcome& outcome) {

@@ -6,8 +6,9 @@ project=$(cd "$(dirname "$0")/../.." && pwd)
 folder=$(mktemp -d)
 trap 'rm -rf "$folder"' EXIT
 
-mkdir "$folder/sample" "$folder/sample/templates" "$folder/sample/scenes"
-ln -s "$project"/sample/{constants.yaml,defaults.yaml,fonts.yaml,pictures,configuration} "$folder/sample"
+mkdir "$folder/sample" "$folder/sample"/{templates,scenes,pictures}
+ln -s "$project"/sample/{constants.yaml,defaults.yaml,fonts.yaml,configuration} "$folder/sample"
+ln -s "$project"/sample/pictures/{ui,press.py} "$folder/sample/pictures"  # all that the example shows
 cp "$project/sample/templates/button.yaml" "$folder/sample/templates"
 # `sample/FILE` names the file that the next YAML block holds.
 awk -v folder="$folder" '

@@ -18,11 +18,13 @@ namespace fs = std::filesystem;
 
 namespace {
 
-// Runs a script, and writes down beside its output which files and folders of the sources it has looked at.
+// Runs a script, and writes down beside its output which files and folders of the sources it has looked at; or else
+// what went wrong, and where in the sources.
 constexpr const char* watcher = R"(
-import os, runpy, sys
-_, script, target, record = sys.argv
+import os, runpy, sys, traceback
+_, script, target, record, fault = sys.argv
 seen = {script}
+foreign = (os.path.dirname(os.__file__), os.path.dirname(target), "<")
 def watch(event, arguments):
     if event in ("open", "os.listdir", "os.scandir") and isinstance(arguments[0], (str, os.PathLike)):
         if event == "open" or not sys._getframe(1).f_code.co_filename.startswith("<frozen importlib"):
@@ -32,11 +34,21 @@ sys.argv = [script, target]
 sys.path[0] = os.path.dirname(script)
 try:
     runpy.run_path(script, run_name="__main__")
-finally:
-    foreign = (os.path.dirname(os.__file__), os.path.dirname(target))
-    paths = {os.path.abspath(path) for path in list(seen) if os.path.exists(path)}
-    with open(record, "w") as file:
-        file.write("\n".join(sorted(os.path.relpath(path) for path in paths if not path.startswith(foreign))))
+except (Exception, SystemExit) as error:
+    if isinstance(error, SystemExit) and not error.code:
+        pass
+    else:
+        own = [step for step in traceback.extract_tb(error.__traceback__) if not step.filename.startswith(foreign)]
+        file, line = (own[-1].filename, own[-1].lineno) if own else (script, 0)
+        reason = traceback.format_exception_only(error)[-1].strip()
+        if isinstance(error, SyntaxError):  # also raised by scripts that find a mistake in a source
+            file, line, reason = error.filename, error.lineno, error.msg
+        with open(fault, "w") as report:
+            report.write(f"{os.path.relpath(file)}\n{line}\n{reason}")
+        sys.exit(1)
+paths = {os.path.abspath(path) for path in list(seen) if os.path.exists(path)}
+with open(record, "w") as file:
+    file.write("\n".join(sorted(os.path.relpath(path) for path in paths if not path.startswith(foreign))))
 )";
 
 std::string StateOf(const fs::path& path) {
@@ -54,14 +66,23 @@ std::string Fingerprint(const fs::path& script, const std::string& inputs) {
     return Cache::Key({"script 2", script.string(), all});
 }
 
-bool RunWatched(const fs::path& script, const fs::path& target, const fs::path& record) {
-    std::string words[] = {"python3", "-B", "-c", watcher, script.string(), target.string(), record.string()};
+void RunWatched(const fs::path& script, const fs::path& target, const fs::path& record, const fs::path& fault) {
+    std::string words[] = {"python3",       "-B",           "-c",           watcher,
+                           script.string(), target.string(), record.string(), fault.string()};
     char* arguments[std::size(words) + 1] = {};
     for (size_t i = 0; i < std::size(words); ++i) arguments[i] = words[i].data();
     pid_t process;
     int status = 0;
-    return posix_spawnp(&process, arguments[0], nullptr, nullptr, arguments, environ) == 0 &&
-           waitpid(process, &status, 0) == process && status == 0;
+    if (posix_spawnp(&process, arguments[0], nullptr, nullptr, arguments, environ) == 0 &&
+        waitpid(process, &status, 0) == process && status == 0) {
+        return;
+    }
+    Problems::SetLost();
+    if (!fs::exists(fault)) throw Fault({script.string()}, "the script failed");
+    const std::string report = ReadFile(fault);
+    const auto lines = Split(report, "\n");
+    const int line = ParseNumber<int>(lines.at(1)).value_or(0);
+    throw Fault({std::string(lines.at(0)), line, line > 0}, fmt::format("{}", fmt::join(lines.begin() + 2, lines.end(), " ")));
 }
 
 // The folder with what the script writes.
@@ -72,7 +93,7 @@ fs::path Run(const fs::path& script) {
     }
     return Cache::AddFolder([&](const fs::path& target) {
         const fs::path record = target / ".inputs";
-        if (!RunWatched(script, target, record)) throw Fault({script.string()}, "the script failed");
+        RunWatched(script, target, record, target / ".fault");
         const std::string inputs = ReadFile(record);
         fs::remove(record);
         Cache::Add(inputsKey, inputs);
@@ -80,8 +101,12 @@ fs::path Run(const fs::path& script) {
     });
 }
 
+// What editors and file managers leave lying about.
+bool IsLeftover(const std::string& name) { return name.starts_with('.') || name.ends_with('~') || name.ends_with(".bak"); }
+
 void Add(const fs::path& from, const fs::path& below, std::string_view extension, std::vector<SourceFile>& files) {
     for (const auto& file : fs::recursive_directory_iterator(from)) {
+        if (IsLeftover(file.path().filename())) continue;
         const auto own = file.path().extension();
         const bool wanted = extension.empty() ? file.is_regular_file() && own != ".py" : own == extension;
         if (wanted) files.push_back({file.path(), (below / file.path().lexically_relative(from)).lexically_normal()});
@@ -96,14 +121,20 @@ std::vector<SourceFile> FindFiles(const fs::path& folder, std::string_view exten
     Add(folder, {}, extension, files);
     std::vector<fs::path> scripts;
     for (const auto& file : fs::recursive_directory_iterator(folder)) {
-        const bool runs = (file.status().permissions() & fs::perms::owner_exec) != fs::perms::none;
-        if (file.path().extension() == ".py" && runs) scripts.push_back(file.path());
+        if (file.path().extension() != ".py") continue;
+        if ((file.status().permissions() & fs::perms::owner_exec) != fs::perms::none) {
+            scripts.push_back(file.path());
+        } else if (ReadFile(file.path()).starts_with("#!")) {
+            Problems::Add({file.path().string()}, "this script is not run: make it executable (chmod +x)");
+        }
     }
     std::vector<fs::path> outputs(scripts.size());
     Jobs::ForEach(scripts.size(),
                   [&](size_t i) { Problems::Guard({scripts[i].string()}, [&] { outputs[i] = Run(scripts[i]); }); });
     for (size_t i = 0; i < scripts.size(); ++i) {
-        if (!outputs[i].empty()) Add(outputs[i], scripts[i].parent_path().lexically_relative(folder), extension, files);
+        if (outputs[i].empty()) continue;
+        Problems::SetAuthor(outputs[i].string(), scripts[i].string());
+        Add(outputs[i], scripts[i].parent_path().lexically_relative(folder), extension, files);
     }
     std::ranges::sort(files, {}, &SourceFile::name);
     return files;

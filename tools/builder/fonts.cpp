@@ -12,11 +12,16 @@ namespace fs = std::filesystem;
 
 namespace {
 
-std::set<char32_t>& Characters() {
-    static std::set<char32_t> characters = [] {
-        std::set<char32_t> always;
-        for (char32_t code = U' '; code <= U'~'; ++code) always.insert(code);
-        for (char32_t code = U'\u3041'; code <= U'\u30FE'; ++code) always.insert(code);  // names are typed in kana
+struct Use {
+    Place place;  // the first
+    std::string character;
+};
+
+std::map<char32_t, Use>& Characters() {
+    static std::map<char32_t, Use> characters = [] {
+        std::map<char32_t, Use> always;
+        for (char32_t code = U' '; code <= U'~'; ++code) always[code];
+        for (char32_t code = U'\u3041'; code <= U'\u30FE'; ++code) always[code];  // names are typed in kana
         return always;
     }();
     return characters;
@@ -55,7 +60,13 @@ void MakeFont(const Node& source, AssetBook& assets, AssetRecord& record) {
     const FontFile font = FindFont(from->Text(), from->place);
     const fs::path shipped = "Fonts" / font.path.filename();
     used[shipped] = font.path;
-    GlyphAtlas atlas = MakeGlyphAtlas(record.name, font.path, font.face, Characters());
+    std::set<char32_t> codes;
+    for (const auto& [code, use] : Characters()) codes.insert(code);
+    GlyphAtlas atlas = MakeGlyphAtlas(record.name, font.path, font.face, codes);
+    for (const char32_t code : atlas.missing) {
+        const Use& use = Characters()[code];
+        Problems::Add(use.place, fmt::format("no font has {}", use.character));
+    }
     for (size_t i = 0; i < atlas.textures.size(); ++i) {
         assets.Add("Texture", fmt::format("{} {}", record.name, i + 1), source.place,
                    [png = std::move(atlas.textures[i])](AssetRecord& texture) {
@@ -73,10 +84,14 @@ void MakeFont(const Node& source, AssetBook& assets, AssetRecord& record) {
 
 }  // namespace
 
-void UseCharacters(std::string_view text) {
-    while (!text.empty()) {
+void UseCharacters(std::string_view text, const std::string& file) {
+    for (Place place{file, 1, 1}; !text.empty(); ++place.column) {
+        const std::string_view from = text;
         const char32_t code = TakeCharacter(text);
-        if (code >= U' ') Characters().insert(code);
+        if (code >= U' ' && !Characters().contains(code)) {
+            Characters()[code] = {place, std::string(from.substr(0, from.size() - text.size()))};
+        }
+        if (code == U'\n') place = {file, place.line + 1, 0};
     }
 }
 

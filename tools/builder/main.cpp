@@ -10,12 +10,15 @@
 #include <set>
 
 #include "cache.h"
+#include "content/sheets/data_convert_base.h"
 #include "core/configure.h"
 #include "core/util/qav_encoder.h"
 #include "core/util/text.h"
+#include "engine/objects/world.h"
 #include "engine/services/local_file.h"
 #include "files.h"
 #include "fonts.h"
+#include "game/training/events/event_manager.h"
 #include "meshes.h"
 #include "pack.h"
 #include "pictures.h"
@@ -67,6 +70,37 @@ std::map<std::string, Node> ReadScenes(const fs::path& folder) {
     for (auto& [name, file] : additions) Problems::Guard(file.place, [&] { Join(scenes[name], file); });
     return scenes;
 }
+
+// The game's readers of the sheets, from the scenes that name them.
+class Readers {
+public:
+    explicit Readers(const std::map<std::string, Node>& scenes) {
+        object->Add<EventManager>();  // the reader of events fills it
+        for (const auto& [name, scene] : scenes) Add(scene);
+        object->SetActive(true);
+    }
+    ~Readers() { World::Clear(); }
+
+    SheetReaders BySheet;
+
+private:
+    void Add(const Node& node) {
+        for (const Node& item : node.items) {
+            const Node* sheet = item.Find("DataLink");
+            const Type* type = sheet ? Type::Find(item.key) : nullptr;
+            if (type && type->isComponent && type->create) {
+                auto* const reader = dynamic_cast<SheetReader*>(object->Add(*type).Get());
+                if (!reader) continue;
+                reader->SkipDownload = true;
+                BySheet[reader->DataLink = sheet->text] = reader;
+            } else {
+                Add(item);
+            }
+        }
+    }
+
+    const Ref<Object> object = Object::Create("Sheets", nullptr, false);
+};
 
 // The folder that the game reads. What is the same stays untouched, and what no source makes any more goes.
 class Output {
@@ -158,7 +192,8 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
             AddTree("Template", name, {object}, part.place, assets);
         });
     }
-    for (const auto& [name, scene] : ReadScenes(sources / "scenes")) {
+    const auto scenes = ReadScenes(sources / "scenes");
+    for (const auto& [name, scene] : scenes) {
         Problems::Guard(scene.place, [&] {
             Node world;
             world.Set("children", scene);
@@ -169,7 +204,9 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     }
 
     const auto configuration = ReadConfiguration(sources / "configuration");
-    const auto sheets = BuildSheets(sources / "sheets");
+    const auto sheets = BuildSheets(sources / "sheets", Readers(scenes).BySheet);
+
+    if (Problems::Losses() > 0 && !keepGoing) return;
 
     Tell("3/4 portraits, cards and sounds");
     const auto pack = BuildPack(sources, parts, assets);

@@ -74,8 +74,10 @@ void AddToBundle(const Source& source, const Parts& parts, AssetBook& assets) {
         assets.Add("PkgObjectData", name, ReadYaml(source.path));
     } else if (extension == ".avi" || extension == ".mp4" || extension == ".webm") {
         add("Movie");
-    } else {
+    } else if (extension == ".tune" || extension == ".wav" || extension == ".ogg" || extension == ".flac") {
         add("Sound");
+    } else {
+        throw Fault(place, fmt::format("nothing is made from {} files: draw pictures as .svg", extension));
     }
 }
 

@@ -5,10 +5,13 @@
 #include <algorithm>
 #include <charconv>
 #include <list>
+#include <optional>
 #include <set>
 
+#include "content/sheets/data_convert_base.h"
 #include "core/util/text.h"
 #include "engine/services/local_file.h"
+#include "engine/services/log.h"
 #include "engine/services/utf8.h"
 #include "files.h"
 #include "fonts.h"
@@ -40,11 +43,14 @@ struct Source {
 };
 
 struct Table {
+    std::string name;
     std::list<Source> sources;  // rows and columns refer to them
     std::string shippedName;
     int headers = 1;
     std::vector<Column> columns;
-    bool open = false;  // rows may differ in length
+    bool open = false;    // rows may differ in length
+    bool isWhole = true;  // or else nobody knows what it has
+    bool isOfTexts = false;
     std::vector<Row> rows;
     std::set<std::string, std::less<>> keys;  // the first column
 };
@@ -53,12 +59,12 @@ class Reader {
 public:
     // Adds the rows of one more file to the table.
     Reader(Table& table, const fs::path& file, bool quotes)
-        : table(table), source(table.sources.emplace_back(file.string(), ReadFile(file))), quotes(quotes) {}
+        : table(table),
+          source(table.sources.emplace_back(file.string(), Replace(ReadFile(file), "\r", ""))),
+          quotes(quotes) {}
 
     void Read() {
         std::string_view rest = source.text;
-        if (rest.find('\r') != rest.npos) throw Fault({source.file}, "lines must end without a carriage return");
-        if (!rest.ends_with('\n')) throw Fault({source.file}, "the last line needs a line break");
         for (int line = 1; !rest.empty();) {
             Row row = TakeRow(rest, line);
             line += 1 + static_cast<int>(std::ranges::count(row.text, '\n'));
@@ -97,7 +103,7 @@ private:
         if (inside) throw Fault({source.file, line, beginColumn}, "a quote is not closed");
         row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
         row.text = rest.substr(0, at);
-        rest.remove_prefix(at + 1);
+        rest.remove_prefix(std::min(at + 1, rest.size()));
         return row;
     }
 
@@ -151,10 +157,16 @@ bool IsPlace(std::string_view text, int count) {
 
 using Tables = std::map<std::string, Table, std::less<>>;  // by "sheet/table"
 
-bool HasText(const Tables& tables, std::string_view key) {
-    return std::ranges::any_of(tables, [&](const auto& entry) {
-        return entry.first.starts_with("texts/") && entry.second.keys.contains(key);
-    });
+std::optional<std::set<std::string, std::less<>>> textKeys;  // none while not all are known
+
+void CollectTextKeys(const Tables& tables) {
+    textKeys.emplace();
+    for (const auto& [name, table] : tables) {
+        if (!name.starts_with("texts/")) continue;
+        if (!table.isWhole) return textKeys.reset();
+        textKeys->insert(table.keys.begin(), table.keys.end());
+    }
+    if (textKeys->empty()) textKeys.reset();
 }
 
 // What is wrong with a cell; empty when nothing is.
@@ -166,12 +178,13 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
     if (column.type == "b" && text != "True" && text != "False") return "expected True or False";
     if (column.type == "v2" && !IsPlace(text, 2)) return "expected x/y";
     if (column.type == "v3" && !IsPlace(text, 3)) return "expected x/y/z";
-    if (column.type == "k" && !HasText(tables, text)) return fmt::format("there is no text {}", text);
+    if (column.type == "k" && !IsTextKey(text)) return fmt::format("there is no text {}", text);
     if (column.type == "op") return SkillOperation::Of(std::string(text), 1, 1).Complaint();
     if (column.target.empty()) return {};
     const auto target = tables.find(column.target);
     if (target == tables.end()) return fmt::format("there is no table {}", column.target);
     if (column.optional && text == "0") return {};  // none, for readers that want a number
+    if (!target->second.isWhole) return {};
     for (const std::string_view id : Split(text, "/")) {
         if (!target->second.keys.contains(id)) return fmt::format("{} has no {}", column.target, id);
     }
@@ -193,6 +206,10 @@ void Check(const Table& table, const Tables& tables) {
         }
         for (size_t i = 0; i < expected; ++i) {
             const std::string_view text = row.cells[i].text;
+            if (table.isOfTexts && text.empty()) {
+                Problems::Add({std::string(row.file), row.line, row.cells[i].column},
+                              fmt::format("there is no text for {}", table.columns[i].name));
+            }
             const std::string fault = IsInclinationSkill(row, i) ? SkillOperation(std::string(text)).Complaint()
                                                                  : Complaint(table.columns[i], text, tables);
             if (!fault.empty()) Problems::Add({std::string(row.file), row.line, row.cells[i].column}, fault);
@@ -208,6 +225,50 @@ std::string Shipped(const Table& table) {
     for (const Row& row : table.rows) text += fmt::format("{}\n", row.text);
     if (!text.empty()) text.pop_back();
     return text;
+}
+
+// The row at that line of the shipped table, which begins with its header.
+std::vector<Row>::iterator RowAt(Table& table, int line) {
+    int at = table.headers + 1;  // where the next row begins
+    return std::ranges::find_if(table.rows, [&](const Row& row) {
+        at += 1 + static_cast<int>(std::ranges::count(row.text, '\n'));
+        return line < at;
+    });
+}
+
+// What the game's readers only log is wrong here, too.
+class LogOfReaders {
+public:
+    explicit LogOfReaders(std::string sheet)
+        : former(Log::SetSink([sheet](Log::Level level, std::string_view line) {
+              if (level != Log::Level::Info) Problems::Add({sheet}, line);
+          })) {}
+    ~LogOfReaders() { Log::SetSink(former); }
+
+private:
+    const Log::Sink former;
+};
+
+// What the game's reader refuses. A refused row is left out and the reader tried again, so that one run finds them all;
+// but only within one table, since others may refer to that row.
+void ReadAsTheGame(SheetReader& reader, std::vector<Table*> tables) {
+    const Table* refused = nullptr;
+    while (true) {
+        std::vector<SheetTable> shipped;
+        for (const Table* table : tables) shipped.push_back({table->name, table->shippedName, Shipped(*table)});
+        try {
+            return reader.DataProcess(shipped);
+        } catch (const SheetError& error) {
+            Table& table = **std::ranges::find(tables, error.file, &Table::shippedName);
+            if (refused && refused != &table) return;
+            refused = &table;
+            const auto row = RowAt(table, error.line);
+            if (row == table.rows.end()) throw Fault({table.sources.front().file}, error.reason);
+            const size_t cell = std::clamp<size_t>(error.column, 1, row->cells.size()) - 1;
+            Problems::Add({std::string(row->file), row->line, row->cells[cell].column}, error.reason);
+            table.rows.erase(row);
+        }
+    }
 }
 
 using Files = std::map<fs::path, fs::path>;  // where each lies, by name
@@ -226,13 +287,17 @@ std::vector<fs::path> TakeFilesOf(const fs::path& table, Files& files) {
 
 }  // namespace
 
-std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
+bool IsTextKey(std::string_view key) { return !textKeys || textKeys->contains(key); }
+
+std::map<std::string, std::string> BuildSheets(const fs::path& folder, const SheetReaders& readers) {
+    const int losses = Problems::Losses();
     Files files;
     for (const SourceFile& file : FindFiles(folder, ".csv")) {
         if (!files.emplace(file.name, file.path).second)
             Problems::Add({file.path.string()}, "there are two of this table");
     }
     Tables tables;
+    std::map<std::string, std::vector<Table*>> sheets;
     std::map<std::string, std::string> shipped;
     for (const auto& [name, path] : files) {
         if (name.filename() != "index.csv") continue;
@@ -245,14 +310,22 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
             for (const Row& row : index.rows) {
                 const std::string table(row.cells[0].text);
                 const auto parts = TakeFilesOf(name.parent_path() / table, files);
+                if (parts.empty() && Problems::Losses() > losses) continue;
                 if (parts.empty()) throw Fault({path.string(), row.line, 1}, fmt::format("there is no {}.csv", table));
                 Table& read = tables[key + '/' + table];
+                sheets[key].push_back(&read);
+                read.name = table;
+                read.isOfTexts = key == "texts";
                 read.shippedName = fmt::format("{}_{}", key, row.line - 2);
                 std::from_chars(row.cells[1].text.begin(), row.cells[1].text.end(), read.headers);
                 for (const auto& part : parts) {
-                    Problems::Guard({part.string()}, [&] { Reader(read, part, key == "texts").Read(); });
+                    Problems::Guard({part.string()}, [&] {
+                        const bool wasWhole = std::exchange(read.isWhole, false);
+                        Reader(read, part, key == "texts").Read();
+                        read.isWhole = wasWhole;
+                    });
                 }
-                for (const Source& source : read.sources) UseCharacters(source.text);
+                for (const Source& source : read.sources) UseCharacters(source.text, source.file);
                 list += fmt::format("\n{},{}", table, read.shippedName);
             }
             shipped[key] = list;
@@ -261,9 +334,19 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder) {
     for (const auto& [name, path] : files) {
         if (name.filename() != "index.csv") Problems::Add({path.string()}, "no index names this table");
     }
-    for (const auto& [name, table] : tables) {
-        Check(table, tables);
-        shipped[table.shippedName] = Shipped(table);
+    if (Problems::Losses() > losses) return {};
+    CollectTextKeys(tables);
+    for (const auto& [key, ofSheet] : sheets) {
+        const int mistakes = Problems::Count();
+        for (const Table* table : ofSheet) {
+            Check(*table, tables);
+            shipped[table->shippedName] = Shipped(*table);
+        }
+        const auto reader = readers.find(key);
+        if (reader == readers.end() || Problems::Count() > mistakes) continue;
+        const std::string index = (folder / key / "index.csv").string();
+        const LogOfReaders log(index);
+        Problems::Guard({index}, [&] { ReadAsTheGame(*reader->second, ofSheet); });
     }
     return shipped;
 }

@@ -10,6 +10,7 @@
 #include <set>
 #include <tuple>
 
+#include "core/util/text.h"
 #include "engine/services/local_file.h"
 #include "fonts.h"
 
@@ -17,6 +18,12 @@ namespace {
 
 std::mutex mutex;
 std::set<std::tuple<std::string, int, int, std::string>> problems;
+std::map<std::string, std::string> authors;  // of folders in the cache
+
+std::string WithAuthors(std::string text) {
+    for (const auto& [folder, script] : authors) text = Replace(text, folder + '/', script + " wrote ");
+    return text;
+}
 
 Node Convert(const YAML::Node& from, const std::string& file) {
     Node node;
@@ -49,7 +56,12 @@ Node Convert(const YAML::Node& from, const std::string& file) {
 void Problems::Add(const Place& place, std::string_view what) {
     if (place.file.empty()) return;  // follows from something that was reported
     const std::lock_guard lock(mutex);
-    problems.emplace(place.file, place.line, place.column, what);
+    problems.emplace(WithAuthors(place.file), place.line, place.column, WithAuthors(std::string(what)));
+}
+
+void Problems::SetAuthor(const std::string& folder, const std::string& script) {
+    const std::lock_guard lock(mutex);
+    authors[folder] = script;
 }
 
 int Problems::Count() { return static_cast<int>(problems.size()); }
@@ -58,7 +70,7 @@ void Problems::Print() {
     for (const auto& [file, line, column, what] : problems) {
         fmt::print(stderr, "{}{}: error: {}\n", file, line ? fmt::format(":{}:{}", line, column) : "", what);
     }
-    if (!problems.empty()) fmt::print(stderr, "{} mistakes in the content\n", problems.size());
+    if (!problems.empty()) fmt::print(stderr, "{} mistake{} in the content\n", problems.size(), problems.size() == 1 ? "" : "s");
 }
 
 Node Node::Word(std::string text, const Place& place) {
@@ -111,7 +123,7 @@ Data Node::ToData() const {
 Node ReadYaml(const std::filesystem::path& file) {
     try {
         const std::string text = ReadFile(file);
-        UseCharacters(text);
+        UseCharacters(text, file.string());
         return Convert(YAML::Load(text), file.string());
     } catch (const YAML::ParserException& error) {
         throw Fault({file.string(), error.mark.line + 1, error.mark.column + 1}, error.msg);

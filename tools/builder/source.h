@@ -1,6 +1,7 @@
 // The readable sources of the content: YAML with the place of every value, and the problems found in them.
 #pragma once
 
+#include <atomic>
 #include <filesystem>
 #include <stdexcept>
 #include <string>
@@ -30,6 +31,14 @@ public:
     static int Count();
     static void Print();  // in the order of files and lines
 
+    // Nobody knows what a script that failed would have written. Until it is mended, nobody complains of anything
+    // that isn't there.
+    static void SetLost() { ++losses; }
+    static int Losses() { return losses; }
+
+    // Mistakes in a file of this folder name the script that wrote it.
+    static void SetAuthor(const std::string& folder, const std::string& script);
+
     // What it does may fail without disturbing the others.
     template <class F>
     static void Guard(const Place& place, F&& work) {
@@ -41,6 +50,9 @@ public:
             Add(place, error.what());
         }
     }
+
+private:
+    static inline std::atomic<int> losses = 0;
 };
 
 struct Node {

@@ -30,6 +30,20 @@ void Check(const StoryFile& file, const Read& read) {
     }
 }
 
+// Tells each mistake, and goes on without its command.
+Story::Script ReadScript(const StoryFile& file, std::string_view text, const std::string& name,
+                         const Story::People& people) {
+    auto entries = Story::ReadEntries(text, name);
+    while (true) {
+        try {
+            return Story::ReadScript(entries, name, people);
+        } catch (const Story::SourceError& error) {
+            Problems::Add({file.path.string(), error.line, 1}, error.reason);
+            if (std::erase_if(entries, [&](const auto& entry) { return entry.line == error.line; }) == 0) return {};
+        }
+    }
+}
+
 bool CanBePlayed(const Command& command, const std::set<std::string>& bundles) {
     const auto isThere = [&](std::string_view folder, const std::string& name) {
         return std::ranges::any_of(bundles, [&](const std::string& bundle) {
@@ -83,7 +97,7 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
     Story::People people;
     UseCharacters(Story::goOnSign);
     for (const StoryFile& file : files) {
-        UseCharacters(file.content);
+        UseCharacters(file.content, file.path.string());
         if (file.name == "people.txt") Check(file, [&](auto... source) { people = Story::ReadPeople(source...); });
     }
     const std::string measures = MeasureStoryFonts(assets), archiveLines = '\n' + archives;
@@ -95,10 +109,10 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
         if (!file.name.ends_with(extension)) continue;
         stories.insert(file.name.substr(0, file.name.size() - extension.size()));
         Check(file, [&](std::string_view text, const std::string& name) {
-            const auto script = Story::ReadScript(Story::ReadEntries(text, name), name, people);
-            for (const std::string& archive : script.archives) {
+            const auto script = ReadScript(file, text, name, people);
+            for (const auto& [archive, line] : script.archives) {
                 if (archiveLines.find('\n' + archive + '=') != archiveLines.npos) continue;
-                Problems::Add({file.path.string()}, "there is no archive " + archive);
+                Problems::Add({file.path.string(), line, 1}, "there is no archive " + archive);
             }
             for (const Command& command : script.commands) {
                 const Place place{file.path.string(), command.line, 1};

@@ -13,6 +13,8 @@
 #include "engine/objects/object_name.h"
 #include "engine/objects/world.h"
 #include "rects.h"
+#include "sheets.h"
+#include "ui/texts/language_swapers.h"
 
 namespace {
 
@@ -52,6 +54,7 @@ public:
             for (const Part& part : ofObject) {
                 const auto* checked = dynamic_cast<const IChecked*>(part.component);
                 if (checked) Problems::Guard(part.fields->place, [&] { checked->Check(); });
+                CheckWords(part);
             }
         }
         for (Data& object : stored) list.push_back(std::move(object));
@@ -217,6 +220,14 @@ private:
         } catch (const DataError&) {
             // The object of this name is something else.
         }
+    }
+
+    // A key that no table has would be shown as it stands.
+    static void CheckWords(const Part& part) {
+        const auto* words = dynamic_cast<const SimpleLanguageSwaper*>(part.component);
+        if (!words || words->Key.empty() || IsTextKey(words->Key)) return;
+        const Node* key = part.fields->Find("Key");
+        Problems::Add(key ? key->place : part.fields->place, fmt::format("there is no text {}", words->Key));
     }
 
     // ---- what fields refer to

@@ -1,4 +1,3 @@
-#!/usr/bin/env python3
 """The 24 things that the fog has dreamt: python3 bestiary.py OUTDIR writes enemy_001.svg to enemy_024.svg.
 
 Each stands on (0, 0). All have lamp-yellow eyes and hang on a thread of fog; the great ones rise from a bed of it."""

@@ -3,6 +3,9 @@
 import pathlib
 import sys
 
+sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
+import boards
+
 def kinds(name, numbers):
     return [f"{name}_{n}" for n in numbers]
 
@@ -40,6 +43,12 @@ def battle_group(kind):
     if name == "BattleZako":
         return 4 * ((number if number >= 100 else number - 1) % 5)
     return 4 * ((number - 1) % 5) + 1
+
+known = {kind for group, *_ in GROUPS for kind in group}
+for blocks in boards.boards().values():
+    for block in blocks:
+        if block.kind not in known:
+            raise LookupError(f"GROUPS has no {block.kind}, which is drawn in boards.py")
 
 rows = ["Key,MasuType,MaterialName,AllowSetNpc:b,MasuName:k,Value:i?"]
 for group, material, name, others in GROUPS:

@@ -4,13 +4,20 @@
 #include "content/sheets/data_downloader.h"
 #include "engine/objects/type.h"
 
-template <class T>
-class DataConvertBase : public Component {
+// The content builder lets each read its tables, too, so that the game never refuses them.
+class SheetReader : public Component {
 public:
-    static inline Ref<T> Instance;
-
     std::string DataLink;  // the sheet's name
     bool SkipDownload = false;
+
+    // May come again after an error, and begins anew.
+    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;
+};
+
+template <class T>
+class DataConvertBase : public SheetReader {
+public:
+    static inline Ref<T> Instance;
 
     void OnWake() override {
         Instance = static_cast<T*>(this);
@@ -20,8 +27,6 @@ public:
             return {DataLink, [this](const std::vector<SheetTable>& tables) { DataProcess(tables); }};
         });
     }
-    // May come again after an error, and begins anew.
-    virtual void DataProcess(const std::vector<SheetTable>& tables) = 0;
 
     static void DescribeBase(Class<T>& c) {
         c.template Base<Component>();

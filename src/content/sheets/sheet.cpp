@@ -4,8 +4,12 @@
 
 #include "core/util/text.h"
 
-SheetError::SheetError(std::string_view file, int line, int column, const std::string& what)
-    : std::runtime_error(fmt::format("{}, line {}, column {}: {}", file, line, column, what)) {}
+SheetError::SheetError(std::string_view file, int line, int column, const std::string& reason)
+    : std::runtime_error(fmt::format("{}, line {}, column {}: {}", file, line, column, reason)),
+      file(file),
+      line(line),
+      column(column),
+      reason(reason) {}
 
 void SheetRow::Fail(size_t cell, const std::string& expected) const {
     const std::string_view found = cell < cells.size() ? cells[cell] : std::string_view();

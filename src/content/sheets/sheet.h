@@ -12,7 +12,11 @@
 
 class SheetError : public std::runtime_error {
 public:
-    SheetError(std::string_view file, int line, int column, const std::string& what);
+    SheetError(std::string_view file, int line, int column, const std::string& reason);
+
+    const std::string file;
+    const int line, column;    // from 1; columns are cells
+    const std::string reason;  // without the place
 };
 
 // One line. Cells count from 0; a text is returned as it stands.

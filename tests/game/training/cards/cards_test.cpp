@@ -6,11 +6,12 @@
 #include "game/training/cards/mission_goal.h"
 
 TEST(CardClassRegistry, EveryCardButTwoHasClassesThatKnowIt) {
-    for (int number = 0; number <= 43; ++number) {
+    constexpr int count = static_cast<int>(CardId::IKUSEI_CARD_COUNTER);
+    for (int number = 0; number <= count; ++number) {
         SCOPED_TRACE(number);
         const auto id = static_cast<CardId>(number);
         const auto card = CardClassRegistry::Create(id);
-        ASSERT_EQ(card->CardBehavior == nullptr, number == 16 || number == 43);
+        ASSERT_EQ(card->CardBehavior == nullptr, number == 16 || number == count);
         if (card->CardBehavior) EXPECT_EQ(card->CardBehavior->getType(), id);
     }
     const auto whetstone = CardClassRegistry::Create(CardId::IKUSEI_CARD_PropertyupTmp_STR_1);

@@ -1,0 +1,2 @@
+"""What both scripts read."""
+CAST = ['gull', heron]
