@@ -10,6 +10,7 @@ public:
     static constexpr int movieChannel = 43;
 
     void Music(Frame& frame, const std::string& name) { Play(frame, musicChannel, name); }
+    void RestMusic(Frame& frame, bool rests);  // and later goes on where it was
     void Voice(Frame& frame, const std::string& name) { Play(frame, voiceChannel, name); }
     void Movie(Frame& frame, const std::string& name) { Play(frame, movieChannel, name); }
     void Effect(Frame& frame, const std::string& name) {

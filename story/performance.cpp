@@ -58,11 +58,13 @@ void Performance::GoOn(Frame& frame, const Input& input, Msg::QavEventDrama& dra
         case Playing: return StepPlayer(frame, input);
         case LeavingForBattle:
             drama.StartBattle = !presence.IsMoving();
-            if (drama.StartBattle) Enter(InBattle);
-            return;
+            if (!drama.StartBattle) return;
+            loudspeaker.RestMusic(frame, true);  // a battle has its own
+            return Enter(InBattle);
         case InBattle:
             if (!input.battleIsOver) return;
             question.Clear();
+            loudspeaker.RestMusic(frame, false);
             Enter(Opening);
             return StepPlayer(frame, {.battleIsOver = true});
         case Closing:

@@ -1,5 +1,7 @@
 #include "story/player.h"
 
+#include <fmt/format.h>
+
 #include <algorithm>
 #include <stdexcept>
 #include <utility>
@@ -28,6 +30,7 @@ double LuckOf(uint32_t reading) {
 void Player::Step(const Input& input) {
     Cues.clear();
     Answer = 0;
+    hurries = input.skip;
     if (!Waits(input)) {
         waiting = Nothing;
         for (size_t done = 0; waiting == Nothing && at < script.size(); ++done) {
@@ -94,6 +97,7 @@ void Player::Do(const Command& command) {
             length = static_cast<float>(CountLetters(command.texts[stage.Language]));
             time = ReadingTime(length, stage.Language);
             waiting = ForLine;
+            if (!speaks && !hurries && !command.speaker.id.empty()) CallOut(command.texts[stage.Language]);
             return;
         case Command::Choice:
             Choices.push_back(command.texts[stage.Language]);
@@ -134,6 +138,20 @@ void Player::Do(const Command& command) {
             if (stage.HoldsStory()) waiting = ForStage;
             return;
     }
+}
+
+// Everybody has a few calls, so that one knows who speaks without looking: three for saying something, which never
+// come twice in a row, one for asking and one for exclaiming.
+void Player::CallOut(const std::string& text) {
+    const auto ends = [&](std::string_view a, std::string_view b) { return text.ends_with(a) || text.ends_with(b); };
+    constexpr int plain = 3, asking = 4, exclaiming = 5;
+    if (ends("?", "？") || ends("!", "！")) {
+        call = ends("?", "？") ? asking : exclaiming;
+    } else {
+        call = (call + static_cast<int>(length) % (plain - 1)) % plain + 1;
+    }
+    Cues.push_back({Command::Voice, fmt::format("vic_{}_call_{}", Line->speaker.id, call)});
+    speaks = true;
 }
 
 }  // namespace Story

@@ -59,6 +59,7 @@ private:
     bool QuestionWaits(const Input& input);
     bool IsChoiceNext() const { return at < script.size() && script[at].kind == Command::Choice; }
     void Do(const Command& command);
+    void CallOut(const std::string& text);
 
     const std::vector<Command> script;
     Stage& stage;
@@ -66,7 +67,9 @@ private:
     Waiting waiting = ToBegin;
     float length = 0;  // of the line
     float time = 0;    // steps left
-    bool speaks = false;
+    bool speaks = false;   // a recording is heard with the line
+    bool hurries = false;  // past the lines
+    int call = 0;          // the last one's number
 };
 
 }  // namespace Story

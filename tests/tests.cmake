@@ -3,7 +3,7 @@
 file(GLOB_RECURSE TEST_SOURCES CONFIGURE_DEPENDS tests/*_test.cpp)
 file(GLOB_RECURSE STAGE_TEST_SOURCES CONFIGURE_DEPENDS tests/*_stage_test.cpp)
 list(REMOVE_ITEM TEST_SOURCES ${STAGE_TEST_SOURCES})
-add_executable(fast_tests ${TEST_SOURCES})
+add_executable(fast_tests ${TEST_SOURCES} tools/builder/tunes.cpp tools/builder/cache.cpp)
 target_include_directories(fast_tests PRIVATE ${CMAKE_SOURCE_DIR})
 target_link_libraries(fast_tests PRIVATE everything story_player GTest::gtest GTest::gtest_main)
 target_precompile_headers(fast_tests PRIVATE src/precompiled.h <gtest/gtest.h>)

@@ -6,5 +6,5 @@ import sys
 sys.path.append(os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 import speech
 
-speech.write(os.path.join(sys.argv[1], 'title_voice_ja.wav'), 'pier', 'sukarun horuto')
-speech.write(os.path.join(sys.argv[1], 'title_voice_en.wav'), 'pier', 'skarn holt')
+speech.write(os.path.join(sys.argv[1], 'title_voice_ja.wav'), speech.VOICES['pier'], 'sukarun horuto')
+speech.write(os.path.join(sys.argv[1], 'title_voice_en.wav'), speech.VOICES['pier'], 'skarn holt')

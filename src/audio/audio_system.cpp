@@ -1,5 +1,6 @@
 #include "audio/audio_system.h"
 
+#include "audio/voice_manager.h"
 #include "content/cache/resource_cache.h"
 #include "content/sheets/data_manager.h"
 #include "core/debug_log.h"
@@ -11,6 +12,7 @@
 
 #include <algorithm>
 #include <array>
+#include <utility>
 
 DESCRIBE(AudioSystem) {
     c.Base<Component>();
@@ -25,6 +27,7 @@ DESCRIBE(AudioSystem) {
     c.Field("MuteBGM", &AudioSystem::MuteBGM);
     c.Field("MuteSE", &AudioSystem::MuteSE);
     c.Field("defaultV3_BGMVolume", &AudioSystem::defaultV3_BGMVolume);
+    c.Field("defaultV3_VoiceVolume", &AudioSystem::defaultV3_VoiceVolume);
     c.Field("mainBGMVolume", &AudioSystem::mainBGMVolume);
     c.Field("mainAroundBGMVolume", &AudioSystem::mainAroundBGMVolume);
     c.Field("mainSEVolume", &AudioSystem::mainSEVolume);
@@ -145,9 +148,18 @@ void AudioSystem::SetMusic(const Ref<AudioSource>& source, int& newest, float vo
         return;
     }
     source->SetVolume(volume);
-    LoadMusic(name, useAbsolutePath).Then(this, [source, &newest, request](const std::shared_ptr<Sound>& clip) {
-        if (source && clip && request == newest) source->SetClip(clip);
+    LoadMusic(name, useAbsolutePath).Then(this, [this, source, &newest, request](const std::shared_ptr<Sound>& clip) {
+        if (source && clip && request == newest) Exchange(source, clip);
     });
+}
+
+void AudioSystem::Exchange(const Ref<AudioSource>& source, const std::shared_ptr<Sound>& clip) {
+    const auto former = source->Clip();
+    const int position = source->Position();
+    source->SetClip(clip);
+    if (source != Bgm) return;
+    if (std::exchange(returnsToBgm, false) && leftBgm.tune == clip->Name) source->SetPosition(leftBgm.position);
+    if (former) leftBgm = {former->Name, position};
 }
 
 void AudioSystem::SwitchBgm(const std::string& name, bool autoPlay) {
@@ -171,6 +183,12 @@ void AudioSystem::PauseBgm() {
 void AudioSystem::ReplayBgm() {
     Instance->Bgm->Stop();
     Instance->needPlay_ = true;
+}
+
+void AudioSystem::ReturnToBgm(const std::string& name) {
+    AudioSystem& self = *Instance;
+    self.returnsToBgm = !Holds(self.Bgm, self.PlayedName(name));
+    SwitchBgm(name, true);
 }
 
 void AudioSystem::PreloadBgmFromAbFile(const std::string& name, bool useAbsolutePath) {
@@ -402,6 +420,22 @@ void AudioSystem::ResetVolumeToDefault() {
     if (self.MuteSE) return;
     self.mainSEVolume = self.defaultSEVolume;
     self.VoiceVolume = self.defaultVoiceVolume;
+}
+
+std::string AudioSystem::VoiceBundle(const std::string& line, VoiceLangs language) {
+    return fmt::format("{}/sound/voice/{}", language == VoiceLangs::En ? "us" : "jp", line);
+}
+
+void AudioSystem::PlayVoice(const std::string& line, VoiceLangs language) {
+    ResourceCache::LoadBundle(VoiceBundle(line, language))
+        .Then(Instance, [line](const ResourceCache::Entry& bundle) {
+            const AudioSystem& self = *Instance;
+            if (!self.Voice) return;
+            self.Voice->SetClip(bundle->LoadAsset<Sound>(line));
+            self.Voice->SetVolume(self.VoiceVolume * self.defaultV3_VoiceVolume *
+                                  VoiceManager::GetVoiceMultiplier(line));
+            self.Voice->Play();
+        });
 }
 
 void AudioSystem::SetDefaultVoiceLang() {

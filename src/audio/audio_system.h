@@ -44,6 +44,7 @@ public:
     static void PlayBgm() { Instance->needPlay_ = true; }
     static void PauseBgm();
     static void ReplayBgm();
+    static void ReturnToBgm(const std::string& name);  // which goes on where the newest tune took its place
     static void PreloadBgmFromAbFile(const std::string& name, bool useAbsolutePath = false);
     static void ChangeBgmVolume(float level);
 
@@ -99,6 +100,8 @@ public:
 
     // Volumes and voices
     static void ResetVolumeToDefault();
+    static std::string VoiceBundle(const std::string& line, VoiceLangs language);
+    static void PlayVoice(const std::string& line, VoiceLangs language);  // outside of any story
     void SetDefaultVoiceLang();
     void InitVoiceLang();
     static void ResetDefaultVoiceLang() { VoiceLang = Instance->defaultVoiceLanguage; }
@@ -115,6 +118,7 @@ private:
     std::string PlayedName(const std::string& name) const;
     void SetMusic(const Ref<AudioSource>& source, int& newest, float volume, const std::string& name,
                   bool useAbsolutePath);
+    void Exchange(const Ref<AudioSource>& source, const std::shared_ptr<Sound>& clip);
     static Promise<std::shared_ptr<Sound>> LoadMusic(const std::string& name, bool useAbsolutePath);
     static void Fulfil(bool request, const Ref<AudioSource>& source);
 
@@ -124,5 +128,10 @@ private:
     bool needPlay_ = false, needPlayAroundBgm_ = false;
     int newestBgm = 0, newestAroundBgm = 0;  // what was asked for last wins, however long it takes to load
     static inline int musicLoads = 0;
+    struct {
+        std::string tune;
+        int position = 0;
+    } leftBgm;  // the one before the newest
+    bool returnsToBgm = false;
     std::map<std::string, std::shared_ptr<Sound>> tmpAsssetBundleAudioClipCache;  // without a clip while it is loading
 };

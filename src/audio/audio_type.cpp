@@ -64,8 +64,8 @@ void AudioType::Load(const std::string& filePath, bool autoPlay) {
 void AudioType::Play() {
     ReflectParams();
     source_->Play();
+    if (isPause_) source_->Pause();  // until then it was being loaded
     isPlayed_ = true;
-    isPause_ = false;
     status_ = Status::MediaItemStatusPlaying;
 }
 
@@ -127,6 +127,11 @@ void AudioTypeBgm::UpdateParam(const Media::MediaInfo& mes) {
     volume_ = system.mainBGMVolume * system.defaultV3_BGMVolume * mes.Fade;
 }
 
+void AudioTypeBgm::OnWake() {
+    AudioType::OnWake();
+    Source().FadeIn = 0.5f;
+}
+
 void AudioTypeBgm::CompulsionStop() {
     Stop();
     Forget();
@@ -159,7 +164,7 @@ AudioType::Place AudioTypeVoice::Find(const std::string& filePath) const {
             cue = other->second;
         }
     }
-    return {cue, fmt::format("{}/sound/voice/{}", isEnglish ? "us" : "jp", cue)};
+    return {cue, AudioSystem::VoiceBundle(cue, AudioSystem::VoiceLang)};
 }
 
 void AudioTypeVoice::UpdateParam(const Media::MediaInfo& mes) {

@@ -50,6 +50,7 @@ private:
 
 class AudioTypeBgm : public AudioType {  // always loops
 public:
+    void OnWake() override;
     void CompulsionStop() override;
 
 protected:

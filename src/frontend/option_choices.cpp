@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "audio/audio_type.h"
 #include "core/cam_scaler.h"
 #include "core/debug_log.h"
 #include "engine/ui/event_trigger.h"
@@ -147,18 +148,29 @@ void OptionChoices::NextTextLanguage(int offset) {
     LanguageText->SetText(std::string(NameOf(TextLanguage)));
 }
 
+// Whoever chooses a voice wants to hear it.
+void OptionChoices::LetTavenrokSpeak() const {
+    std::string line = "vic_tavenrok_001";
+    const auto& otherTakes = AudioTypeVoice::tavenrokVoiceHashMap;
+    const bool alternate = TavenrokVoiceType == AudioSystem::TavenrokVoiceTypes::Alternate;
+    const auto other = otherTakes.find(line);
+    if (VoiceLanguage == VoiceLangs::Jp && alternate && other != otherTakes.end()) line = other->second;
+    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::PlayVoice(line, VoiceLanguage);
+}
+
 // There are two, so either direction leads to the other one.
 void OptionChoices::NextVoiceLanguage(int offset) {
-    AudioSystem::PlaySe("QAV_SE_004");
     const bool toEnglish = VoiceLanguage == VoiceLangs::Jp && OfferedLanguages().size() > 1;
     VoiceLanguage = toEnglish ? VoiceLangs::En : VoiceLangs::Jp;
+    LetTavenrokSpeak();
     TavenrokLanguageText->SetText(std::string(NameOf(VoiceLanguage)));
     RenderTavenrokVoicePanel();
 }
 
 void OptionChoices::ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe) {
-    if (playSe) AudioSystem::PlaySe("QAV_SE_004");
     TavenrokVoiceType = type;
+    if (playSe) LetTavenrokSpeak();
     RenderTavenrokVoicePanel();
     PlayChosen(*(type == AudioSystem::TavenrokVoiceTypes::Alternate ? tavenrokVoiceBtnJ56 : tavenrokVoiceBtnJ7));
 }

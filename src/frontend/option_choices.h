@@ -72,5 +72,6 @@ private:
     bool isFirstSelection = true;  // which is silent
 
     void ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe);
+    void LetTavenrokSpeak() const;
     void RenderTavenrokVoicePanel();
 };

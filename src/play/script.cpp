@@ -1,6 +1,7 @@
 #include "play/script.h"
 
 #include <fmt/format.h>
+#include <fmt/ranges.h>
 
 #include <optional>
 #include <sstream>
@@ -15,6 +16,7 @@
 #include "play/frame_times.h"
 #include "play/gestures.h"
 #include "play/heard_log.h"
+#include "play/listener.h"
 #include "play/monkey.h"
 #include "play/onlooker.h"
 
@@ -63,7 +65,7 @@ std::optional<double> TakeNumber(std::string_view& text) {
 bool IsCommand(std::string_view word) {
     static const std::string_view commands[] = {"wait",  "gone", "click",   "press",  "see",   "expect",
                                                 "sleep", "shot", "run",     "log",    "drag",  "try",
-                                                "until", "end",  "measure", "monkey", "quiet", "hold"};
+                                                "until", "end",  "measure", "monkey", "quiet", "hold", "listen"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 
@@ -100,6 +102,9 @@ bool Script::Play() {
     try {
         PlayLines(0, lines.size());
         if (const auto error = HeardLog::UnexpectedError()) throw std::runtime_error("the log has an error: " + *error);
+        if (const auto& complaints = Listener::Complaints(); !complaints.empty()) {
+            throw std::runtime_error(fmt::format("it was heard:\n    {}", fmt::join(complaints, "\n    ")));
+        }
         return true;
     } catch (const std::exception& error) {
         Report(lines[current], error.what());
@@ -190,6 +195,8 @@ void Script::Do(std::string_view text, double patience) {
         Monkey().Play(TakeNumber(text).value_or(60));
     } else if (command == "quiet") {
         if (const auto warning = HeardLog::FirstWarning()) throw std::runtime_error("the log warns: " + *warning);
+    } else if (command == "listen") {
+        Listener::Start(std::string(text));
     } else if (command == "run") {
         Expect(RunCommand && RunCommand(std::string(text)), "there is no such debug command");
     } else if (command == "log") {

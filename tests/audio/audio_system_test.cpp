@@ -51,6 +51,22 @@ TEST_F(AudioSystemTest, MusicPlaysWhenItHasLoadedAndGoesOnAfterAPause) {
     EXPECT_EQ(Playing(audio->Bgm), "QAV_BGM_000");
 }
 
+TEST_F(AudioSystemTest, ATuneThatComesBackGoesOnWhereItWas) {
+    AudioSystem::SwitchBgm("QAV_BGM_000", true);
+    Frames(12);
+    const int left = audio->Bgm->Position();
+    AudioSystem::SwitchBgm("QAV_BGM_001", true);
+    Frames(6);
+    EXPECT_LT(audio->Bgm->Position(), left);
+    AudioSystem::ReturnToBgm("QAV_BGM_000");
+    Frames(3);
+    EXPECT_EQ(Playing(audio->Bgm), "QAV_BGM_000");
+    EXPECT_GE(audio->Bgm->Position(), left);
+    AudioSystem::SwitchBgm("QAV_BGM_001", true);  // which is only asked for
+    Frames(3);
+    EXPECT_LT(audio->Bgm->Position(), left / 2);
+}
+
 TEST_F(AudioSystemTest, TheNewestMusicWinsAndAMissingOneHoldsNobodyUp) {
     const struct {
         const char* name;

@@ -1,6 +1,7 @@
 // Stories as they are written, and as they are played.
 #include "story/script.h"
 
+#include <fmt/format.h>
 #include <gtest/gtest.h>
 
 #include <algorithm>
@@ -144,6 +145,35 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
     EXPECT_TRUE(player.IsOver());
     EXPECT_EQ(player.Outcome.stats.at(0).Value, 2);
     EXPECT_EQ(player.Outcome.fragments.at(0).Value, 1);
+}
+
+TEST(StoryPlayer, WhoeverSpeaksIsHeard) {
+    const struct {
+        const char* line;
+        const char* english;
+        std::string call;
+    } cases[] = {{"line runa", "It is hot.", "vic_runa_call_1"},        {"line runa", "It is hot.", "vic_runa_call_2"},
+                 {"line runa", "Is it hot?", "vic_runa_call_4"},        {"line runa", "Hot!", "vic_runa_call_5"},
+                 {"line", "The soup steams.", ""},                      {"voice hm\nline runa", "Hm!", "hm"},
+                 {"line runa", "It steams.", "vic_runa_call_3"}};
+    std::string text;
+    for (const auto& c : cases) text += fmt::format("{}\n  ja 。\n  en {}\n  zh 。\n", c.line, c.english);
+    Stage stage(1, noFonts);
+    Player player(Read(text), stage);
+    player.Step({});
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.english);
+        std::string heard;
+        for (const Cue& cue : player.Cues) heard += cue.kind == Command::Voice ? cue.name : "";
+        EXPECT_EQ(heard, c.call);
+        player.Step({.next = true});
+        player.Step({.next = true});
+    }
+    Player hasty(Read(text), stage);
+    while (!hasty.IsOver()) {
+        hasty.Step({.skip = true});
+        for (const Cue& cue : hasty.Cues) EXPECT_NE(cue.name, "vic_runa_call_4");
+    }
 }
 
 TEST(StoryPlayer, GoesOnByItselfWhenAsked) {

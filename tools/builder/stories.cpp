@@ -98,7 +98,13 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
     UseCharacters(Story::goOnSign);
     for (const StoryFile& file : files) {
         UseCharacters(file.content, file.path.string());
-        if (file.name == "people.txt") Check(file, [&](auto... source) { people = Story::ReadPeople(source...); });
+        if (file.name != "people.txt") continue;
+        Check(file, [&](auto... source) { people = Story::ReadPeople(source...); });
+        for (const auto& [id, person] : people) {
+            const std::string call = fmt::format("vic_{}_call_1", id);
+            if (id != person.id || CanBePlayed({.kind = Command::Voice, .name = call}, bundles)) continue;
+            Problems::Add({file.path.string()}, "there is no recording " + call);
+        }
     }
     const std::string measures = MeasureStoryFonts(assets), archiveLines = '\n' + archives;
     Story::Fonts fonts;

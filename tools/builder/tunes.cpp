@@ -131,21 +131,41 @@ Samples Surf(float pitch, float length) {
     return note;
 }
 
+// Struck metal that somebody holds: it rings for a moment.
+Samples Steel(float pitch, float) {
+    static constexpr float partials[][3] = {{1, 0.3f, 14}, {1.47f, 0.3f, 17}, {2.09f, 0.26f, 20}, {3.73f, 0.2f, 26}};
+    Samples note(Count(0.4f));
+    std::minstd_rand random(13);
+    for (size_t i = 0; i < note.size(); ++i) {
+        const float t = static_cast<float>(i) / rate;
+        for (const auto& [ratio, strength, decay] : partials) {
+            if (ratio * pitch < 14000) note[i] += strength * std::exp(-decay * t) * std::sin(turn * ratio * pitch * t);
+        }
+        const float noise = static_cast<float>(random() % 2000) / 1000 - 1;
+        note[i] = std::min(t / 0.001f, 1.0f) * std::min((0.4f - t) / 0.05f, 1.0f) *
+                  (note[i] + 0.4f * std::exp(-160 * t) * noise);
+    }
+    return note;
+}
+
 struct Instrument {
     std::string_view name;
     Samples (*play)(float pitch, float length);
     float pan;  // 0 left, 1 right
 };
 constexpr Instrument instruments[] = {
-    {"concertina", Concertina, 0.42f},
-    {"strings", Strings, 0.62f},
-    {"woodblock", Woodblock, 0.55f},
+    {"concertina", Concertina, 0.3f},
+    {"strings", Strings, 0.7f},
+    {"woodblock", Woodblock, 0.62f},
     {"bell", Bell, 0.36f},
+    {"steel", Steel, 0.45f},
     {"drum", Drum, 0.5f},
     {"surf", Surf, 0.5f},
 };
 
 // ---- notes
+
+constexpr float longestGap = 0.02f;  // seconds between a note and the next one; a drone must not break off
 
 struct Tune {
     float tempo = 120;
@@ -211,7 +231,8 @@ float PlayLine(const std::string& line, const Place& place, size_t begin, Tune& 
             const float pitch = PitchOf(name);
             if (pitch == 0) throw Fault(place, fmt::format("{} is no note", name));
             const size_t at = begin + static_cast<size_t>(beat * 60 / tune.tempo * rate);
-            const Samples note = instrument->play(pitch, beats * 60 / tune.tempo * 0.96f);
+            const float length = beats * 60 / tune.tempo;
+            const Samples note = instrument->play(pitch, length - std::min(0.04f * length, longestGap));
             tune.Add(at, note, isFirst ? volume : 0.86f * volume, instrument->pan);
         }
         isFirst = false;
@@ -304,6 +325,8 @@ std::string Encode(const Samples& left, const Samples& right, size_t length) {
     return std::move(memory.bytes);
 }
 
+constexpr size_t shortestMusic = 3 * rate;  // a shorter loop is an effect, and as loud as its score says
+
 // All music is equally loud. Single peaks are rounded off, so that they don't hold the rest down.
 void Level(Tune& tune) {
     constexpr float wanted = 0.14f, ceiling = 0.9f;  // -17 dB on average
@@ -335,7 +358,7 @@ std::string Play(const std::string& text, const std::string& file) {
     for (Samples* side : {&tune.left, &tune.right}) {
         for (float& value : *side) value *= volume;
     }
-    if (tune.loops) Level(tune);
+    if (tune.loops && length > shortestMusic) Level(tune);
     return Encode(tune.left, tune.right, length);
 }
 
@@ -343,5 +366,5 @@ std::string Play(const std::string& text, const std::string& file) {
 
 std::string PlayTune(const std::filesystem::path& file) {
     const std::string text = ReadFile(file);
-    return Cache::Get(Cache::Key({"tune 6", text}), [&] { return Play(text, file.string()); });
+    return Cache::Get(Cache::Key({"tune 7", text}), [&] { return Play(text, file.string()); });
 }

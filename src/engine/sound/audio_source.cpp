@@ -1,5 +1,6 @@
 #include "engine/sound/audio_source.h"
 
+#include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
 
@@ -10,6 +11,7 @@
 #include <algorithm>
 #include <cmath>
 #include <numbers>
+#include <utility>
 
 DESCRIBE(AudioMixer) { c.Base<Asset>(); }
 
@@ -19,6 +21,7 @@ DESCRIBE(AudioSource) {
     c.Field("Volume", &AudioSource::volume, &AudioSource::SetVolume);
     c.Field("Pitch", &AudioSource::Pitch);
     c.Field("Pan", &AudioSource::Pan);
+    c.Field("FadeIn", &AudioSource::FadeIn);
     c.Field("Loop", &AudioSource::Loop);
     c.Field("Mute", &AudioSource::Mute);
     c.Field("PlayOnWake", &AudioSource::PlayOnWake);
@@ -30,10 +33,21 @@ DESCRIBE(AudioSource) {
 
 std::vector<AudioSource*> AudioSource::all;
 
-AudioSource::~AudioSource() {
-    std::erase(all, this);
-    if (source && alcGetCurrentContext()) alDeleteSources(1, &source);
-}
+namespace {
+
+// A wave that ends in its middle clicks. What is cut off gives its place to the next sound at once, but the device
+// first takes it down to silence.
+struct CutOff {
+    ALuint source;
+    std::shared_ptr<Sound> sound;  // which the device still reads
+    double since;
+};
+std::vector<CutOff> cutOff;
+constexpr double secondsToSilence = 0.05;  // two periods of a usual device
+
+}  // namespace
+
+AudioSource::~AudioSource() { LeaveDevice(); }
 
 void AudioSource::OnEnable() {
     if (PlayOnWake) Play();
@@ -44,7 +58,6 @@ void AudioSource::OnDisable() { Stop(); }
 void AudioSource::SetClip(std::shared_ptr<Sound> sound) {
     if (clip == sound) return;
     Stop();
-    if (source) alSourcei(source, AL_BUFFER, 0);
     clip = std::move(sound);
 }
 
@@ -52,58 +65,84 @@ void AudioSource::SetVolume(float value) { volume = std::clamp(value, 0.0f, 1.0f
 
 void AudioSource::Play() {
     if (!clip || !IsEnabled() || !alcGetCurrentContext()) return;
+    const auto from = std::exchange(pausedAt, std::nullopt);
+    LeaveDevice();
+    alGenSources(1, &source);
     if (!source) {
-        alGenSources(1, &source);
-        if (!source) {
-            Log::Warning("{}: too many sounds", GetObject().Name);
-            return;
-        }
-        alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
-        all.push_back(this);
+        Log::Warning("{}: too many sounds", GetObject().Name);
+        return;
     }
-    if (State() != AL_PAUSED) {
-        alSourceStop(source);
-        const float tone = Output ? std::clamp(Output->Pitch, 0.1f, 10.0f) : 1;
-        Sound* stretched = tone == 1 ? nullptr : clip->Stretched(tone);
-        stretch = stretched ? tone : 1;
-        alSourcei(source, AL_BUFFER, static_cast<ALint>((stretched ? *stretched : *clip).Buffer()));
-    }
+    all.push_back(this);
+    alSourcei(source, AL_SOURCE_RELATIVE, AL_TRUE);
+    const float tone = Output ? std::clamp(Output->Pitch, 0.1f, 10.0f) : 1;
+    Sound* stretched = tone == 1 ? nullptr : clip->Stretched(tone);
+    stretch = stretched ? tone : 1;
+    alSourcei(source, AL_BUFFER, static_cast<ALint>((stretched ? *stretched : *clip).Buffer()));
+    if (from) alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(*from * double{stretch}));
+    cameBackAt = from ? Time::Real() : -HUGE_VAL;
     Apply();
     alSourcePlay(source);
 }
 
 void AudioSource::Pause() {
-    if (IsPlaying()) alSourcePause(source);
+    if (!IsPlaying()) return;
+    pausedAt = Position();
+    LeaveDevice();
 }
 
 void AudioSource::Resume() {
-    if (State() == AL_PAUSED) alSourcePlay(source);
+    if (pausedAt) Play();
 }
 
 void AudioSource::Stop() {
-    if (source) alSourceStop(source);
+    pausedAt.reset();
+    LeaveDevice();
 }
 
-bool AudioSource::IsPlaying() const { return State() == AL_PLAYING; }
+void AudioSource::LeaveDevice() {
+    if (!source) return;
+    std::erase(all, this);
+    if (IsPlaying()) {
+        alSourcef(source, AL_GAIN, 0);
+        cutOff.push_back({source, clip, Time::Real()});
+    } else if (alcGetCurrentContext()) {
+        alDeleteSources(1, &source);
+    }
+    source = 0;
+}
+
+void AudioSource::EndCutOff() {
+    std::erase_if(cutOff, [](const CutOff& one) {
+        if (Time::Real() - one.since < secondsToSilence) return false;
+        alDeleteSources(1, &one.source);
+        return true;
+    });
+}
+
+bool AudioSource::IsPlaying() const {
+    ALint state = AL_INITIAL;
+    if (source) alGetSourcei(source, AL_SOURCE_STATE, &state);
+    return state == AL_PLAYING;
+}
 
 int AudioSource::Position() const {
+    if (pausedAt) return *pausedAt;
     ALint position = 0;
     if (source) alGetSourcei(source, AL_SAMPLE_OFFSET, &position);
     return stretch == 1 ? position : static_cast<int>(static_cast<float>(position) / stretch);
 }
 
 void AudioSource::SetPosition(int sample) {
-    if (source) alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(sample * double{stretch}));
-}
-
-int AudioSource::State() const {
-    ALint state = AL_INITIAL;
-    if (source) alGetSourcei(source, AL_SOURCE_STATE, &state);
-    return state;
+    if (IsPlaying()) {
+        alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(sample * double{stretch}));
+    } else {
+        pausedAt = sample;
+    }
 }
 
 void AudioSource::Apply() const {
-    alSourcef(source, AL_GAIN, Mute ? 0 : volume);
+    const double back = FadeIn > 0 ? std::clamp((Time::Real() - cameBackAt) / FadeIn, 0.0, 1.0) : 1;
+    alSourcef(source, AL_GAIN, Mute ? 0 : volume * static_cast<float>(back * back));
     alSourcef(source, AL_PITCH, std::max(Pitch * stretch, 0.01f));
     alSourcei(source, AL_LOOPING, Loop);
     // In the middle a sound keeps its own two channels.
@@ -116,4 +155,12 @@ void AudioSource::ApplyAll() {
     for (const AudioSource* one : all) {
         if (one->IsPlaying()) one->Apply();
     }
+}
+
+std::vector<Ref<AudioSource>> AudioSource::AllPlaying() {
+    std::vector<Ref<AudioSource>> playing;
+    for (AudioSource* one : all) {
+        if (one->IsPlaying()) playing.push_back(one);
+    }
+    return playing;
 }

@@ -4,6 +4,8 @@
 #include "engine/objects/component.h"
 #include "engine/sound/sound.h"
 
+#include <optional>
+
 // Sources with a common output.
 class AudioMixer : public Asset {
 public:
@@ -17,7 +19,8 @@ public:
     bool PlayOnWake = false;  // and again with each activation
     bool Loop = false, Mute = false;
     float Pitch = 1;
-    float Pan = 0;  // -1 is left, 1 is right
+    float Pan = 0;     // -1 is left, 1 is right
+    float FadeIn = 0;  // seconds in which it comes back when it goes on in its middle
     std::shared_ptr<AudioMixer> Output;
 
     const std::shared_ptr<Sound>& Clip() const { return clip; }
@@ -31,7 +34,9 @@ public:
     void Stop();
     bool IsPlaying() const;        // neither paused nor at its end
     int Position() const;          // in samples
-    void SetPosition(int sample);  // of what plays or pauses
+    void SetPosition(int sample);  // where it plays, or will go on
+
+    static std::vector<Ref<AudioSource>> AllPlaying();
 
     ~AudioSource() override;
     void OnEnable() override;
@@ -41,14 +46,17 @@ private:
     friend void StartSound();
     friend void Describe(Class<AudioSource>&);
 
-    int State() const;
     void Apply() const;  // hands the values on to the device
+    void LeaveDevice();
     static void ApplyAll();
+    static void EndCutOff();
 
     std::shared_ptr<Sound> clip;
     float volume = 1;
-    float stretch = 1;    // of what plays: it is this much longer than the clip, and runs this much faster
-    unsigned source = 0;  // the device's, from the first playing on
+    float stretch = 1;            // of what plays: it is this much longer than the clip, and runs this much faster
+    std::optional<int> pausedAt;  // sample
+    double cameBackAt = 0;        // when it went on in its middle
+    unsigned source = 0;          // the device's, while it plays
 
     static std::vector<AudioSource*> all;  // those that have one
 };

@@ -170,6 +170,7 @@ void StartSound() {
     World::Hook(World::Moment::Begin, [] {
         AudioSource::ApplyAll();
         device->Mix();
+        AudioSource::EndCutOff();
     });
 }
 

@@ -13,6 +13,7 @@
 #include <cmath>
 #include <filesystem>
 #include <fstream>
+#include <functional>
 
 namespace {
 
@@ -96,6 +97,53 @@ TEST_F(SoundTest, PlaysToItsEndWithTheClock) {
     EXPECT_NEAR(source->Position(), 22050, 2300);
     source->SetClip(std::make_shared<Sound>(44100, 1, Tone(100)));
     EXPECT_FALSE(source->IsPlaying());
+}
+
+TEST_F(SoundTest, WhatIsCutOffDoesNotClick) {
+    const auto silence = std::make_shared<Sound>(44100, 1, std::vector<std::int16_t>(44100));
+    const std::pair<const char*, std::function<void()>> cuts[] = {
+        {"stopped", [&] { source->Stop(); }},
+        {"paused", [&] { source->Pause(); }},
+        {"replaced", [&] { source->SetClip(silence), source->Play(); }},
+        {"hidden", [&] { source->GetObject().SetActive(false); }},
+        {"destroyed", [&] { DestroyNow(&source->GetObject()); }},
+    };
+    for (const auto& [name, cut] : cuts) {
+        SCOPED_TRACE(name);
+        source = Object::Create("source")->Add<AudioSource>();
+        source->SetClip(std::make_shared<Sound>(44100, 1, Tone(44100)));
+        source->Play();
+        Frames(5);  // to the crest of a wave
+        std::vector<float> wave(MixedSound().begin(), MixedSound().end());
+        ASSERT_GT(std::abs(wave.back()), 0.2f);
+        cut();
+        Frames(1);
+        wave.insert(wave.end(), MixedSound().begin(), MixedSound().end());
+        float hardestBend = 0;
+        for (size_t i = 4; i < wave.size(); ++i)
+            hardestBend = std::max(hardestBend, std::abs(wave[i] - 2 * wave[i - 2] + wave[i - 4]));
+        EXPECT_LT(hardestBend, 0.01f);
+        Frames(2);
+        EXPECT_EQ(MixedSound().back(), 0);
+    }
+}
+
+TEST_F(SoundTest, WhatGoesOnInItsMiddleFadesIn) {
+    source->FadeIn = 0.5f;
+    source->Play();
+    const float whole = Loudness().first;
+    EXPECT_GT(whole, 0.1f);
+    source->Pause();
+    Frames(2);
+    source->Play();
+    EXPECT_LT(Loudness().first, whole / 4);
+    Frames(8);
+    EXPECT_NEAR(Loudness().first, whole, 0.01f);
+    source->Stop();
+    source->SetPosition(30000);
+    source->Play();
+    EXPECT_GE(source->Position(), 30000);
+    EXPECT_LT(Loudness().first, whole / 4);
 }
 
 TEST_F(SoundTest, VolumePanAndMuteAreHeard) {

@@ -78,7 +78,7 @@ void BattleSystem::DebugWin() {
 
 void BattleSystem::RestoreMusic() const {
     if (lastBgm.empty()) return AudioSystem::PauseBgm();
-    AudioSystem::SwitchBgm(lastBgm, true);
+    AudioSystem::ReturnToBgm(lastBgm);
 }
 
 // ---- speed
