@@ -63,7 +63,8 @@ std::optional<double> TakeNumber(std::string_view& text) {
 bool IsCommand(std::string_view word) {
     static const std::string_view commands[] = {"wait",  "gone", "click",   "press",  "see",   "expect",
                                                 "sleep", "shot", "run",     "log",    "drag",  "try",
-                                                "until", "end",  "measure", "monkey", "quiet", "hold"};
+                                                "until", "end",  "measure", "monkey", "quiet", "hold",
+                                                "window"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 
@@ -188,6 +189,9 @@ void Script::Do(std::string_view text, double patience) {
         fmt::print("{:<20} {}\n", text, MeasureFrames(seconds));
     } else if (command == "monkey") {
         Monkey().Play(TakeNumber(text).value_or(60));
+    } else if (command == "window") {
+        Window(std::string(text));
+        if (text == "close" && !Application::IsQuitting()) throw std::runtime_error("the program goes on");
     } else if (command == "quiet") {
         if (const auto warning = HeardLog::FirstWarning()) throw std::runtime_error("the log warns: " + *warning);
     } else if (command == "run") {

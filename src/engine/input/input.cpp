@@ -210,6 +210,7 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
         case SDL_WINDOWEVENT_HIDDEN: return SetPaused(true);
         case SDL_WINDOWEVENT_RESTORED:
         case SDL_WINDOWEVENT_SHOWN: return SetPaused(false);
+        case SDL_WINDOWEVENT_CLOSE: return Application::Quit();  // SDL_QUIT waits for hidden windows, too
         default: return;
     }
 }
