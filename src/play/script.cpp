@@ -108,6 +108,12 @@ bool Script::Play() {
     }
 }
 
+bool Script::HasEndedWell() const {
+    const auto error = HeardLog::UnexpectedError();
+    if (error) fmt::print(stderr, "when the program ended, the log had an error: {}\n", *error);
+    return !error;
+}
+
 size_t Script::EndOf(size_t until) const {
     int open = 0;
     for (size_t i = until; i < lines.size(); ++i) {

@@ -38,7 +38,7 @@ public:
     void OnDisable() override;
 
 private:
-    friend void StartSound();
+    friend void StepSound();
     friend void Describe(Class<AudioSource>&);
 
     int State() const;
