@@ -11,13 +11,18 @@
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
-// A frame ends when its picture is done. Only the first call counts.
+// Only the first call counts.
 inline void StartHeadlessScreen() {
     static bool isStarted = false;
     if (std::exchange(isStarted, true)) return;
     Screen::Start({.headless = true});
     Time::UseVirtualClock(1.0 / 60);
-    World::Hook(World::Moment::Present, [] { glFinish(); });
+}
+
+// Ends when its picture is done.
+inline void DrawnFrame() {
+    World::Frame();
+    glFinish();
 }
 
 // Every letter is a disc, which costs as much to draw as any other.

@@ -37,7 +37,8 @@ add_library(mortal_library MODULE tests/story/mortal_library.cpp)
 target_link_libraries(mortal_library PRIVATE ${CMAKE_DL_LIBS})
 
 # Played scripts run the real program with the real content, each as a new player. The first line may give options and
-# several seeds: "# --pad --seed 1,2,3". A script named story_* is played over both links to the story library.
+# several seeds: "# --pad --seed 1,2,3". With --window it is played a second time in a window, which no display shows. A
+# script named story_* is played over both links to the story library.
 file(GLOB_RECURSE PLAYED_SCRIPTS CONFIGURE_DEPENDS tests/*.play)
 list(FILTER PLAYED_SCRIPTS EXCLUDE REGEX "/steps/")  # for other scripts to include
 foreach(script ${PLAYED_SCRIPTS})
@@ -46,6 +47,8 @@ foreach(script ${PLAYED_SCRIPTS})
     file(STRINGS ${script} first LIMIT_COUNT 1)
     string(REGEX MATCH "^# (--.*)" comment "${first}")
     set(options "${CMAKE_MATCH_1}")
+    string(REGEX MATCH "--window" window "${options}")
+    string(REPLACE "--window" "" options "${options}")
     set(seeds 1)
     if(options MATCHES "--seed ([0-9,]+)")
         string(REPLACE "," ";" seeds ${CMAKE_MATCH_1})
@@ -54,16 +57,21 @@ foreach(script ${PLAYED_SCRIPTS})
     separate_arguments(options UNIX_COMMAND "${options}")
     foreach(seed ${seeds})
         set(test play_${name}_${seed})
-        set(arguments --headless --seed ${seed} ${options} --play ${script})
+        set(arguments --seed ${seed} ${options} --play ${script})
         if(name MATCHES "^story_")
             set(library $<TARGET_FILE:$<IF:$<STREQUAL:${name},story_lost>,mortal_library,story>>)
-            add_test(NAME ${test}_tcp COMMAND story_host ${library} $<TARGET_FILE:skarnholt> ${arguments} --story tcp)
+            add_test(NAME ${test}_tcp
+                     COMMAND story_host ${library} $<TARGET_FILE:skarnholt> --headless ${arguments} --story tcp)
             set_tests_properties(${test}_tcp PROPERTIES LABELS play TIMEOUT 600 RESOURCE_LOCK story_port
                                                         ENVIRONMENT MORTAL_PROCESS=1)
             list(APPEND arguments --story ${library})
         endif()
-        add_test(NAME ${test} COMMAND skarnholt ${arguments})
+        add_test(NAME ${test} COMMAND skarnholt --headless ${arguments})
         set_tests_properties(${test} PROPERTIES LABELS play TIMEOUT 600)
+        if(window)
+            add_test(NAME ${test}_window COMMAND skarnholt ${arguments})
+            set_tests_properties(${test}_window PROPERTIES LABELS play TIMEOUT 600 ENVIRONMENT SDL_VIDEODRIVER=offscreen)
+        endif()
     endforeach()
 endforeach()
 # this quick it has to be

@@ -16,7 +16,6 @@ inline void LoadSheetManagers() {
         if (level == Log::Level::Error) std::fprintf(stderr, "%s\n", std::string(line).c_str());
     });
     Time::UseVirtualClock(1 / 60.0);
-    Scenes::Start();
     Configure::Init();
     World::Clear();
     // The start itself shall not begin.

@@ -35,7 +35,6 @@ Object& MakeScreen(int controls) {
 
 void StepControls(benchmark::State& state) {
     Time::UseVirtualClock(1 / 60.0);
-    StartAnimation();
     MakeScreen(static_cast<int>(state.range(0))).SetActive(true);
     for (auto _ : state) World::Frame();
     World::Clear();

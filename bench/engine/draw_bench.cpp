@@ -70,7 +70,7 @@ void FullPage(benchmark::State& state) {
             sprites[i]->Position = {std::sin(turn * 1.3f) * 9, std::cos(turn) * 5, 0};
         }
         Screen::NeedPicture();
-        World::Frame();
+        DrawnFrame();
     };
     drawFrame();  // the first one compiles shaders
     for (auto _ : state) drawFrame();

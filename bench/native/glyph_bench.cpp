@@ -81,7 +81,7 @@ void ChangingGlyphs(benchmark::State& state) {
     const auto drawFrame = [&] {
         manager->ResvMessage(lists[frame++ % std::size(lists)]);
         Screen::NeedPicture();
-        World::Frame();
+        DrawnFrame();
     };
     drawFrame();  // the first one makes the objects and compiles shaders
     if (World::FindAll<GlyphRenderer>().size() != glyphCount) state.SkipWithError("the glyphs are not shown");

@@ -60,7 +60,7 @@ void ChangingSprites(benchmark::State& state, Change change) {
     const auto drawFrame = [&] {
         manager->ResvMessage(lists[frame++ % lists.size()]);
         Screen::NeedPicture();
-        World::Frame();
+        DrawnFrame();
     };
     for (int i = 0; i < 2; ++i) drawFrame();  // these make the objects and compile shaders
     if (Renderer::Enabled().size() != spriteCount) state.SkipWithError("the sprites are not shown");

@@ -28,6 +28,7 @@
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
 #include "input/hid.h"
 #include "save/qav_coin_manager.h"
 #include "save/qav_option_data_manager.h"
@@ -168,6 +169,10 @@ Routine InitializeScene::PlayOpeningMovie() {
 
 Routine InitializeScene::LoadProgress() {
     SimpleSaveTextFile::ReadSaveData();
+    // From now on nothing that was won is lost with the window. A voyage has its own moments: half a turn is not kept.
+    static const ListenerId stores [[maybe_unused]] = Application::OnQuit.Add(nullptr, [] {
+        if (!RunState::Current) SimpleSaveTextFile::StoreSaveData();
+    });
     QAVUserData::Instance->CheckDataAndLoad();
     GachaCardAndPresentManager::Instance->DoInit();
     EffectSpawnManager::DoInit();

@@ -55,7 +55,7 @@ std::string Write(const Game::IFileSystem& content, const File& file) {
         if (file.name.empty() || IsTheGamesOwn(file.name)) return file.path + " would replace a file of the game";
         const FileBytes bytes = content.ReadAllBytes(file.path);
         if (Cfs::Md5(bytes.Text()).ToString() != file.hash) return file.path + " is damaged";
-        ReplaceFile(Paths::Persistent() / file.name, bytes.Text());
+        ReplaceUnflushed(Paths::Persistent() / file.name, bytes.Text());
         return "";
     } catch (const std::exception& error) {
         return error.what();
@@ -100,6 +100,8 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
         writes.pop_front();
     }
 
+    // The marks below must not reach the device before what they tell of.
+    if (!files.empty()) co_await Jobs::Run([folder = Paths::Persistent()] { FlushFiles(folder); });
     std::string list;
     for (const auto& [name, hash] : hashes) list += fmt::format("{}:{}\n", name, hash);
     if (SimpleSaveTextFile::TrySaveFile(hashFile, list) && isComplete) {

@@ -7,14 +7,11 @@
 #include <stdlib.h>
 
 #include <charconv>
-#include <chrono>
 #include <filesystem>
-#include <thread>
 
 #include "core/configure.h"
 #include "core/debug_command.h"
 #include "core/game_setting.h"
-#include "engine/animation/played_clip.h"
 #include "engine/draw/screen.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
@@ -27,7 +24,6 @@
 #include "engine/services/preferences.h"
 #include "engine/services/random.h"
 #include "engine/sound/sound.h"
-#include "engine/ui/event_system.h"
 #include "play/script.h"
 
 namespace {
@@ -68,12 +64,8 @@ void StartEngine(const Program::Options& options) {
     screen.fullScreen = options.fullScreen;
     screen.headless = options.headless;
     Screen::Start(screen);
-    Scenes::Start();
     Input::Start();
-    StartAnimation();  // first poses come before layout
-    EventSystem::Start();
     StartSound();
-    Preferences::Start();
 }
 
 void Set(const std::string& setting) {
@@ -82,16 +74,6 @@ void Set(const std::string& setting) {
         throw std::runtime_error(
             fmt::format("--set {}: there is no such setting, or it can't have this value", setting));
     }
-}
-
-// Keeps to the target frame rate where the screen does not.
-void WaitForNextFrame() {
-    using Clock = std::chrono::steady_clock;
-    static auto last = Clock::now();
-    const std::chrono::duration<double> length(
-        0.97 / std::max(Time::TargetFrameRate(), 1));  // the screen's own rhythm goes first
-    std::this_thread::sleep_until(last + std::chrono::duration_cast<Clock::duration>(length));
-    last = Clock::now();
 }
 
 }  // namespace
@@ -160,13 +142,15 @@ int Program::Run(const Options& options) {
     }
     std::optional<Script> script;
     if (!options.play.empty()) script.emplace(options.play);
-    const Program program(options);
-    if (script) return script->Play() ? 0 : 1;
-    while (!Application::IsQuitting()) {
-        World::Frame();
-        if (!Time::IsVirtual()) WaitForNextFrame();
+    {
+        const Program program(options);
+        if (script && !script->Play()) return 1;
+        const auto keepPace = [](std::string_view next) {
+            if (next == "picture") Screen::KeepPace();
+        };
+        while (!script && !Application::IsQuitting()) World::Frame(keepPace);
     }
-    return 0;
+    return script && !script->HasEndedWell() ? 1 : 0;
 }
 
 Program::Program(const Options& options) {

@@ -31,19 +31,18 @@ struct FrameTime {
 }  // namespace
 
 std::string MeasureFrames(double seconds) {
-    static Clock::time_point laidOut, called;
-    static const bool hooked [[maybe_unused]] = [] {
-        World::Hook(World::Moment::Layout, [] { laidOut = Clock::now(); });
-        World::Hook(World::Moment::Draw, [] { called = Clock::now(); });
-        return true;
-    }();
+    Clock::time_point laidOut, called;
+    const auto note = [&](std::string_view next) {
+        if (next == "drawing") laidOut = Clock::now();
+        if (next == "ends of the frame") called = Clock::now();
+    };
     std::vector<FrameTime> frames;
     const std::clock_t spent = std::clock();  // by all threads; it tells something on a busy machine, too
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {
         Screen::NeedPicture();
         Jobs::Wait();  // as only the virtual clock does
         const auto start = Clock::now();
-        World::Frame();
+        World::Frame(note);
         glFinish();
         frames.push_back(
             {Milliseconds(Clock::now() - start), Milliseconds(laidOut - start), Milliseconds(called - laidOut)});

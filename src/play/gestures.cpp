@@ -1,5 +1,11 @@
 #include "play/gestures.h"
 
+#include <SDL.h>
+
+#include <cstdio>
+#include <stdexcept>
+
+#include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
@@ -34,6 +40,32 @@ void Press(const std::string& name, double seconds) {
     Sleep(seconds);
     hold(false);
     World::Frame();
+    World::Frame();
+}
+
+void Window(const std::string& deed) {
+    SDL_Window* const window = Screen::IsHeadless() ? nullptr : Screen::Window();
+    // Without a window, and for its close button, the system's word alone must do.
+    const auto tell = [&](SDL_WindowEventID what) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = what;
+        event.window.windowID = window ? SDL_GetWindowID(window) : 0;
+        SDL_PushEvent(&event);
+    };
+    if (deed == "close") {
+        tell(SDL_WINDOWEVENT_CLOSE);
+    } else if (deed == "hide") {
+        window ? SDL_HideWindow(window) : tell(SDL_WINDOWEVENT_HIDDEN);
+    } else if (deed == "show") {
+        window ? SDL_ShowWindow(window) : tell(SDL_WINDOWEVENT_SHOWN);
+    } else {
+        int width = 0, height = 0;
+        if (std::sscanf(deed.c_str(), "%dx%d", &width, &height) != 2) {
+            throw std::runtime_error("a window can close, hide, show, or have a size like 1280x720");
+        }
+        Screen::SetWindowSize(width, height);
+    }
     World::Frame();
 }
 

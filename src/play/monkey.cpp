@@ -32,6 +32,9 @@ constexpr const char* padKeys[] = {"Return", "Return", "Return", "Return", "Retu
                                    "Down", "Down", "Down", "Left", "Left", "Right", "Right", "Escape", "Backspace",
                                    "X", "V", "Q", "E", "Z", "C", "P", "O", "W", "A", "S", "D", "I", "J", "K", "L"};
 
+// Not "close": that would end most games early. A script can do it when the monkey's time is up.
+constexpr const char* windowDeeds[] = {"hide", "show", "show", "1280x720", "1024x768", "1600x500", "300x900"};
+
 std::optional<Vector2> PlaceIfReached(const Object& object) {
     try {
         return Onlooker::PlaceOf(object);
@@ -86,7 +89,11 @@ void Monkey::Play(double seconds) {
 
 void Monkey::Act() {
     const bool touch = GameSetting::IsTouchMode();
-    if (Chance(touch ? 0.06f : 0.85f)) {
+    if (!Screen::IsHeadless() && Chance(0.05f)) {
+        const std::string deed = OneOf(windowDeeds);
+        Did("window " + deed);
+        Gestures::Window(deed);
+    } else if (Chance(touch ? 0.06f : 0.85f)) {
         const std::string key = touch ? "Escape" : OneOf(padKeys);
         Did("press " + key);
         Gestures::Press(key, Chance(0.1f) ? Between(0.2f, 1) : 0);

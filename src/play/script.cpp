@@ -65,7 +65,8 @@ std::optional<double> TakeNumber(std::string_view& text) {
 bool IsCommand(std::string_view word) {
     static const std::string_view commands[] = {"wait",  "gone", "click",   "press",  "see",   "expect",
                                                 "sleep", "shot", "run",     "log",    "drag",  "try",
-                                                "until", "end",  "measure", "monkey", "quiet", "hold", "listen"};
+                                                 "until", "end",  "measure", "monkey", "quiet", "hold",
+                                                 "listen", "window"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 
@@ -110,6 +111,12 @@ bool Script::Play() {
         Report(lines[current], error.what());
         return false;
     }
+}
+
+bool Script::HasEndedWell() const {
+    const auto error = HeardLog::UnexpectedError();
+    if (error) fmt::print(stderr, "when the program ended, the log had an error: {}\n", *error);
+    return !error;
 }
 
 size_t Script::EndOf(size_t until) const {
@@ -193,6 +200,9 @@ void Script::Do(std::string_view text, double patience) {
         fmt::print("{:<20} {}\n", text, MeasureFrames(seconds));
     } else if (command == "monkey") {
         Monkey().Play(TakeNumber(text).value_or(60));
+    } else if (command == "window") {
+        Window(std::string(text));
+        if (text == "close" && !Application::IsQuitting()) throw std::runtime_error("the program goes on");
     } else if (command == "quiet") {
         if (const auto warning = HeardLog::FirstWarning()) throw std::runtime_error("the log warns: " + *warning);
     } else if (command == "listen") {

@@ -20,6 +20,7 @@ public:
 
     // Plays everything; false, after a report, when a line did not hold or the log has an error that no line asked for.
     bool Play();
+    bool HasEndedWell() const;  // also the program, whose end may have brought errors of its own
 
 private:
     struct Line {

@@ -30,8 +30,7 @@ class AudioFixture : public testing::Test {
 protected:
     void SetUp() override {
         Time::UseVirtualClock(0.05);
-        static const bool started = (Jobs::Start(), StartSound(), true);
-        (void)started;
+        StartSound();
         Object::Create("cache")->Add<ResourceCache>();
         ResourceCache::LocalPathFromFile = [this](const std::string& file) -> ResourceCache::FileInfo {
             if (!std::filesystem::exists(folder / file)) throw std::runtime_error("Cannot find resource " + file);

@@ -17,7 +17,6 @@ class BootMovieTest : public testing::Test {
 protected:
     BootMovieTest() {
         Time::UseVirtualClock(0.05);
-        Jobs::Start();
         StartSound();
         Paths::SetShipped(folder.path);
         MovieFile(folder / "opening", 20);  // a second

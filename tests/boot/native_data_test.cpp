@@ -19,7 +19,6 @@ class NativeDataTest : public testing::Test {
 protected:
     NativeDataTest() {
         Time::UseVirtualClock(0.1);
-        Jobs::Start();
         Paths::SetPersistent(device.path);
     }
     ~NativeDataTest() override {

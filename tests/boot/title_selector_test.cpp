@@ -73,7 +73,6 @@ TEST_F(TitleSelectorTest, ChoosesAReleaseOfTheContent) {
     ReplaceFile(folder / "hosts", "Friday,fri\r\n\nNew boards,boards\n");
     InitializeServerSelector::HostList = server.Url() + "hosts";
     GameSetting::CfsTag.clear();
-    Jobs::Start();
     Paths::SetPersistent(folder.path);
 
     auto& list = Make<InitializeServerSelector>("Servers", *ui);

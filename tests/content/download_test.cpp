@@ -43,7 +43,6 @@ DESCRIBE(Tester) { c.Base<Component>(); }
 class DownloadTest : public UiFixture {
 protected:
     DownloadTest() {
-        Jobs::Start();
         Paths::SetPersistent(player.path);
         GameSetting::CfsUrl = server.Url();
         GameSetting::CfsTag = "winter";

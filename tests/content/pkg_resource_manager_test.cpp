@@ -27,7 +27,6 @@ constexpr unsigned char pixel[] = {0x89, 'P',  'N',  'G',  '\r', '\n', 0x1A, '\n
 class PkgResourceManagerTest : public testing::Test {
 protected:
     PkgResourceManagerTest() {
-        Jobs::Start();
         Time::UseVirtualClock(0.05);
         Write("map/fbx_list.txt", "");
         Write("static/xqc_ignore.txt", "stage/ignored.xqc\n");

@@ -24,7 +24,6 @@ class ResourceCacheTest : public testing::Test {
 protected:
     ResourceCacheTest() {
         Time::UseVirtualClock(0.5);
-        Jobs::Start();
         Object::Create("Cache")->Add<ResourceCache>();
         ResourceCache::Init();
         ResourceCache::LocalPathFromFile = [this](const std::string& file) -> ResourceCache::FileInfo {

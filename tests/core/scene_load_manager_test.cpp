@@ -17,7 +17,6 @@
 class SceneBundleTest : public testing::Test {
 protected:
     SceneBundleTest() {
-        Scenes::Start();
         Time::UseVirtualClock(0.05);
         Paths::SetShipped(folder.path);
         ResourceCache::OverridePlatformDir = "Android";

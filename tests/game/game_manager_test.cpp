@@ -98,7 +98,6 @@ TEST_F(GameManagerTest, TellsOfItsBundlesAndReleasesThemSeldom) {
     const TempFolder folder;
     ReplaceFile(folder / "lamp", WriteBundle({}));
     Time::UseVirtualClock(0.25);
-    Jobs::Start();
     Object::Create("Cache")->Add<ResourceCache>();
     ResourceCache::LocalPathFromFile = [&](const std::string&) { return ResourceCache::FileInfo{folder / "lamp"}; };
     const auto pass = [](double seconds) {

@@ -18,7 +18,6 @@ class HidTest : public testing::Test {
 protected:
     void SetUp() override {
         Input::Reset();
-        Input::Start();
         Hid::Enabled = true;
         Paths::SetPersistent(folder / "data");
         Paths::SetShipped(folder / "shipped");

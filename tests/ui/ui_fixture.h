@@ -5,7 +5,6 @@
 
 #include "content/cache/resource_cache.h"
 #include "core/game_setting.h"
-#include "engine/animation/played_clip.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
@@ -26,9 +25,6 @@ protected:
     UiFixture() {
         Time::UseVirtualClock(frame);
         Time::SetScale(1);
-        StartAnimation();
-        EventSystem::Start();
-        Input::Start();
         Object::Create("Cache")->Add<ResourceCache>();
         ResourceCache::Init();
         ResourceCache::LocalPathFromFile = [](const std::string& file) -> ResourceCache::FileInfo {

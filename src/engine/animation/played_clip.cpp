@@ -197,11 +197,3 @@ void Animated::ShowFresh() {
         Guarded(*one, [&] { one->Show(); });
     }
 }
-
-void StartAnimation() {
-    static bool started = false;
-    if (std::exchange(started, true)) return;
-    World::Hook(World::Moment::Tweens, Tween::StepAll);
-    World::Hook(World::Moment::Animation, Animated::StepAll);
-    World::Hook(World::Moment::Layout, Animated::ShowFresh);
-}

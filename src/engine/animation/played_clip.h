@@ -55,9 +55,10 @@ public:
     ~Animated() override;
     void OnEnable() override { GoOn(); }
 
-protected:
-    friend void StartAnimation();
+    static void StepAll();
+    static void ShowFresh();
 
+protected:
     void GoOn();  // takes part in the frame's step, as long as it is enabled
     virtual bool GoesOnSwitchedOff() const { return false; }
 
@@ -66,12 +67,4 @@ protected:
     virtual void Show() = 0;
 
     bool fresh = false;  // something new plays, and its first pose was not shown yet
-
-private:
-    static void StepAll();
-    static void ShowFresh();
 };
-
-// Tweens, clips and animators move from now on. To be called before the user interface starts, so that first poses
-// are there when it lays itself out. Further calls do nothing.
-void StartAnimation();

@@ -83,17 +83,16 @@ public:
     }
     static void KillAll();
 
+    static void StepAll();
+
     static constexpr int Endless = 0;
 
 private:
-    friend void StartAnimation();
-
     struct Run;
     explicit Tween(std::shared_ptr<Run> run) : run(std::move(run)) {}
 
     // The function gets the eased part of the way.
     static Tween Start(Owner owner, Entity* target, float seconds, std::function<void(float)> move);
-    static void StepAll();
 
     static Entity* EntityOf(std::nullptr_t) { return nullptr; }
     static Entity* EntityOf(const SharedOwner*) { return nullptr; }

@@ -110,7 +110,7 @@ private:
     void DrawShape(Graphic* picture, const Rect& rect) {
         if (picture) {
             const Color color = std::exchange(picture->Color, {});  // only the picture counts
-            picture->Draw(list, rect);
+            Guarded(*picture, [&] { picture->Draw(list, rect); });
             picture->Color = color;
         } else {
             static const Material plain(Shader::Find("Sprite"));

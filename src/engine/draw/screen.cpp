@@ -3,14 +3,17 @@
 #include <SDL.h>
 
 #include <algorithm>
+#include <chrono>
 #include <fstream>
 #include <stdexcept>
+#include <thread>
 #include <vector>
 
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/gl.h"
 #include "engine/draw/material.h"
+#include "engine/draw/pace.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/texture.h"
 #include "engine/draw/texture_loader.h"
@@ -66,9 +69,6 @@ void Screen::Start(const Options& options) {
     title = options.title;
     if (!headless) Open();
     Measure();
-    World::Hook(World::Moment::Begin, Begin);
-    World::Hook(World::Moment::Draw, Draw);
-    World::Hook(World::Moment::Present, Present);
 }
 
 void Screen::Open() {
@@ -77,6 +77,7 @@ void Screen::Open() {
     };
     if (headless) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     check(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+    SDL_StopTextInput();  // until a text is edited: an input method would take the keys that play
     if (!headless && !HasDisplay()) {
         throw std::runtime_error("there is no display to open a window on; --headless runs without one");
     }
@@ -96,7 +97,7 @@ void Screen::Open() {
     context = SDL_GL_CreateContext(window);
     check(context);
     if (!headless) TextureLoader::Start(window);
-    SetVerticalSync(true);
+    SDL_GL_SetSwapInterval(0);  // until the pace is kept
 }
 
 void Screen::Stop() {
@@ -128,8 +129,31 @@ void Screen::SetWindowSize(int newWidth, int newHeight) {
     Measure();
 }
 
-void Screen::SetVerticalSync(bool on) {
-    if (window) SDL_GL_SetSwapInterval(on && !headless && !Time::IsVirtual());
+void Screen::KeepPace() {
+    using Clock = std::chrono::steady_clock;
+    using Seconds = std::chrono::duration<double>;
+    static Pace pace;
+    static int swapInterval = 0;
+    static bool isSynced = false;
+
+    SDL_DisplayMode display{};
+    if (window) SDL_GetCurrentDisplayMode(std::max(SDL_GetWindowDisplayIndex(window), 0), &display);
+    const int rate = display.refresh_rate > 0 ? display.refresh_rate : 60;
+    const int refreshes = Pace::Refreshes(rate, Time::TargetFrameRate());
+    const int interval = verticalSync && !headless ? refreshes : 0;
+    if (std::exchange(swapInterval, interval) != interval) {
+        isSynced = SDL_GL_SetSwapInterval(interval) == 0 && interval > 0;
+        Log::Info("display: {} Hz, {} for each picture{}", rate, refreshes, isSynced ? "" : ", by the clock");
+    }
+    // A synchronous display keeps the pace itself; where one only claims to, this still does. As its rate is known as a
+    // whole number, the wait is a little shorter, never longer than the true time.
+    const double length = refreshes / (rate + (isSynced ? 1.0 : 0.0));
+    const double due = pace.NextPicture(Seconds(Clock::now().time_since_epoch()).count(), length);
+    std::this_thread::sleep_until(Clock::time_point(std::chrono::duration_cast<Clock::duration>(Seconds(due))));
+}
+
+bool Screen::IsHidden() {
+    return window && (SDL_GetWindowFlags(window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) != 0;
 }
 
 void Screen::Capture(const std::filesystem::path& file) {

@@ -21,8 +21,7 @@ public:
         bool fullScreen = false;
         bool headless = false;
     };
-    // Opens the window and joins drawing to the frame. Without this call the screen has its usual size and nothing is
-    // ever drawn, which is what most tests want.
+    // Opens the window. Without this call the screen has its usual size, and only what somebody asks for is drawn.
     static void Start(const Options& options);
     static void Stop();
 
@@ -34,12 +33,17 @@ public:
     static bool IsFullScreen() { return fullScreen; }
     static void SetHeight(int height);                 // of the picture; 0 is the window's own, and it never has more
     static void SetWindowSize(int width, int height);  // in full screen the display keeps its own
-    static void SetVerticalSync(bool on);
+    static void SetVerticalSync(bool on) { verticalSync = on; }
     static bool IsHeadless() { return headless; }
     static SDL_Window* Window() { return window; }  // without a display none until the first picture
 
-    // A frame that nobody will look at is not drawn: without a display only those are that somebody asked for.
-    static bool NeedsPicture() { return !headless || needed; }
+    // Waits until the next picture is due. To be called right before it is shown: so all come evenly, however long each
+    // takes to be drawn.
+    static void KeepPace();
+
+    // A frame that nobody will look at is not drawn: of a hidden window, or without a display, only those are that
+    // somebody asked for.
+    static bool NeedsPicture() { return needed || !(headless || IsHidden()); }
     static void NeedPicture() { needed = true; }  // of this frame, or of the next when this one is drawn already
     // Stores the next picture that is drawn as PNG, at the end of its frame.
     static void Capture(const std::filesystem::path& file);
@@ -47,18 +51,22 @@ public:
     static bool CopyPicture(std::shared_ptr<Texture>& into);
     static unsigned GlFramebuffer();  // what the picture is drawn into
 
+    // In each frame, in this order.
+    static void Begin();
+    static void Draw();
+    static void Present();
+
 private:
     static void Open();
     static void Measure();
-    static void Begin();
-    static void Draw();
+    static bool IsHidden();
     static void BeginPicture();
     static void UsePicture();
-    static void Present();
 
     static inline SDL_Window* window = nullptr;
     static inline std::string title;
     static inline int width = 1920, height = 1080, windowWidth = 1920, windowHeight = 1080;
     static inline int chosenHeight = 0;
     static inline bool fullScreen = false, headless = true, needed = false, drawn = false;
+    static inline bool verticalSync = true;
 };

@@ -5,7 +5,7 @@
 
 class Application {
 public:
-    static inline Event<> OnQuit;
+    static inline Event<> OnQuit;       // the last moment to store something
     static inline Event<bool> OnFocus;  // true: the window has the keyboard again
     static inline Event<bool> OnPause;  // true: hidden, false: shown again
 

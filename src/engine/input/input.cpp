@@ -210,6 +210,7 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
         case SDL_WINDOWEVENT_HIDDEN: return SetPaused(true);
         case SDL_WINDOWEVENT_RESTORED:
         case SDL_WINDOWEVENT_SHOWN: return SetPaused(false);
+        case SDL_WINDOWEVENT_CLOSE: return Application::Quit();  // SDL_QUIT waits for hidden windows, too
         default: return;
     }
 }
@@ -286,13 +287,10 @@ void TakeEvent(const SDL_Event& event) {
 }  // namespace
 
 void Input::Start() {
-    static bool started = false;
-    if (std::exchange(started, true)) return;
     // The two are one already; SDL must not double them.
     SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
     SDL_SetHint(SDL_HINT_MOUSE_TOUCH_EVENTS, "0");
     if (SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER) != 0) Log::Warning("no gamepads: {}", SDL_GetError());
-    World::Hook(World::Moment::Begin, Pump);
 }
 
 void Input::Pump() {

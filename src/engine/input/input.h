@@ -21,7 +21,7 @@ struct Touch {
 
 class Input {
 public:
-    // Reads the devices at the beginning of every frame, and finds gamepads, also those that come later.
+    // Finds gamepads, also those that come later.
     static void Start();
 
     // Gamepads by raw names: axes "A01" to "A15" from -1 to 1, right and up positive; buttons "B00" to "B24".
@@ -75,6 +75,6 @@ public:
     static void InjectFingerMove(int finger, Vector2 position);
     static void InjectText(std::string_view text);
 
-    static void Pump();   // one frame's share of what has happened
+    static void Pump();   // one frame's share of what has happened, at its beginning
     static void Reset();  // as if nothing had ever been pressed
 };

@@ -59,13 +59,6 @@ void Unload(const Request& request) {
 
 }  // namespace
 
-void Scenes::Start() {
-    static bool started = false;
-    if (std::exchange(started, true)) return;
-    Jobs::Start();  // which bring the content back before it is put in place
-    World::Hook(World::Moment::Begin, PutInPlace);
-}
-
 Promise<> Scenes::Load(std::string name, LoadMode mode) {
     const auto content = Jobs::Run([name, others = otherBundles] { return FindScene(name, others); });
     content.Catch(nullptr, [](std::exception_ptr) {});  // `done` tells of it

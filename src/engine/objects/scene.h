@@ -17,8 +17,6 @@ enum class LoadMode { Alone, Added };
 
 class Scenes {
 public:
-    static void Start();
-
     // Alone: every object goes that doesn't survive scene loads.
     static Promise<> Load(std::string name, LoadMode mode = LoadMode::Alone);
     // What has moved below an object of another scene stays. Of a scene that was added twice, the younger goes.
@@ -30,6 +28,5 @@ public:
 
     static inline Event<std::string> Loaded;  // the scene's name
 
-private:
-    static void PutInPlace();
+    static void PutInPlace();  // at the beginning of a frame
 };

@@ -31,7 +31,6 @@ std::vector<Dead> dead;
 std::vector<const Object*> going;  // the tops of trees whose destroy steps are running
 std::vector<Ref<Object>> goingNext;  // ancestors that these steps destroy: they follow at once
 
-std::vector<std::function<void()>> hooks[7];
 double fixedTime = 0;
 int building = 0;
 std::vector<Ref<Object>> built;
@@ -69,11 +68,6 @@ Object* WholeParent(const Ref<Object>& parent) {
     if (parent.IsDestroyed()) throw std::logic_error("the parent is destroyed");
     NeedWhole(parent.Get());
     return parent.Get();
-}
-
-void RunHooks(World::Moment moment) {
-    auto& functions = hooks[static_cast<int>(moment)];
-    for (size_t i = 0; i < functions.size(); ++i) functions[i]();
 }
 
 bool MatchesPath(const Object& object, std::string_view path) {
@@ -140,36 +134,6 @@ std::vector<std::string> World::LongPinned(double seconds) {
         }
     }
     return names;
-}
-
-void World::Hook(Moment moment, std::function<void()> function) {
-    hooks[static_cast<int>(moment)].push_back(std::move(function));
-}
-
-void World::Frame() {
-    Time::BeginFrame();
-    RunHooks(Moment::Begin);
-    RunStarts();
-    for (fixedTime += Time::Delta(); fixedTime >= fixedStep; fixedTime -= fixedStep) {
-        RunStarts();
-        RunStep(Step::Fixed);
-    }
-    RunHooks(Moment::UiEvents);
-    RunStarts();
-    RunStep(Step::Frame);
-    RoutineQueue::Step();
-    RunHooks(Moment::Tweens);
-    RunStarts();
-    RunHooks(Moment::Animation);
-    RunStarts();
-    RunStep(Step::Late);
-    RunStarts();
-    RunHooks(Moment::Layout);
-    RunHooks(Moment::Draw);
-    RoutineQueue::EndOfFrame();
-    UnhandledRejections::EndOfFrame();
-    DestroyPending();
-    RunHooks(Moment::Present);
 }
 
 World::Building::Building() { ++building; }
@@ -277,6 +241,13 @@ void World::RunStep(Step step) {
     // Memory stays until the end of the frame, so plain pointers will do.
     for (Component* component : std::vector(stepping[static_cast<int>(step)])) {
         if (component->enabled && component->started) Guarded(*component, [&] { (component->*run)(); });
+    }
+}
+
+void World::RunFixedSteps() {
+    for (fixedTime += Time::Delta(); fixedTime >= fixedStep; fixedTime -= fixedStep) {
+        RunStarts();
+        RunStep(Step::Fixed);
     }
 }
 

@@ -1,4 +1,4 @@
-// Everything that exists, and the order of a frame.
+// Everything that exists.
 #pragma once
 
 #include <functional>
@@ -35,11 +35,8 @@ public:
     // Components whose memory something still keeps so long after their destruction: most likely for ever.
     static std::vector<std::string> LongPinned(double seconds);
 
-    // One frame. The other parts of the engine hook in at their moment; each moment's functions run in the order in
-    // which they were added.
-    enum class Moment { Begin, UiEvents, Tweens, Animation, Layout, Draw, Present };
-    static void Hook(Moment moment, std::function<void()> function);
-    static void Frame();
+    // One frame: its order is the list in engine/frame.cpp. The function hears the name of each entry before its turn.
+    static void Frame(const std::function<void(std::string_view)>& before = nullptr);
 
     // Objects made from now on wake in one go when the outermost of these ends, parents before children.
     class Building {
@@ -70,6 +67,7 @@ private:
     static void UpdateEnabled(Component& component);
     static void RunStarts();
     static void RunStep(Step step);
+    static void RunFixedSteps();
     static void Remove(Entity& entity);
     static void DestroyPending();
 };

@@ -10,7 +10,6 @@
 
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
-#include "engine/objects/world.h"
 #include "engine/services/log.h"
 
 struct Jobs::Pool {
@@ -67,11 +66,6 @@ struct Jobs::Pool {
 Jobs::Pool& Jobs::ThePool() {
     static Pool pool;
     return pool;
-}
-
-void Jobs::Start() {
-    static bool started = false;
-    if (!std::exchange(started, true)) World::Hook(World::Moment::Begin, BringBack);
 }
 
 void Jobs::Add(std::shared_ptr<Job> job) {

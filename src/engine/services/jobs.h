@@ -13,9 +13,9 @@
 
 class Jobs {
 public:
-    static void Start();  // frames bring results back from then on
-    static void Wait();   // for everything that was started
-    static void Stop();   // before the program ends: what is being done ends, the rest is not begun
+    static void BringBack();  // the results, at the beginning of a frame
+    static void Wait();       // for everything that was started
+    static void Stop();       // before the program ends: what is being done ends, the rest is not begun
 
     // An error in the work rejects the promise.
     template <class F>
@@ -76,5 +76,4 @@ private:
     struct Pool;
     static Pool& ThePool();
     static void Add(std::shared_ptr<Job> job);
-    static void BringBack();
 };

@@ -62,9 +62,12 @@ std::string ReadFile(const std::filesystem::path& path) {
     return content;
 }
 
-void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
-    const auto folder = path.has_parent_path() ? path.parent_path() : std::filesystem::path(".");
-    std::filesystem::create_directories(folder);
+static std::filesystem::path FolderOf(const std::filesystem::path& path) {
+    return path.has_parent_path() ? path.parent_path() : std::filesystem::path(".");
+}
+
+static void Replace(const std::filesystem::path& path, std::string_view content, bool isFlushed) {
+    std::filesystem::create_directories(FolderOf(path));
     auto sibling = path;
     sibling += ".new";
     {
@@ -75,10 +78,21 @@ void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
             if (count < 0) Fail("cannot write file", sibling);
             content.remove_prefix(static_cast<size_t>(count));
         }
-        if (fsync(file) != 0) Fail("cannot write file", sibling);
+        if (isFlushed && fsync(file) != 0) Fail("cannot write file", sibling);
     }
     std::filesystem::rename(sibling, path);
-    fsync(Descriptor(folder, O_RDONLY | O_DIRECTORY));  // some file systems cannot; the file is whole without it too
+}
+
+void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
+    Replace(path, content, true);
+    // Some file systems cannot; the file is whole without it too.
+    fsync(Descriptor(FolderOf(path), O_RDONLY | O_DIRECTORY));
+}
+
+void ReplaceUnflushed(const std::filesystem::path& path, std::string_view content) { Replace(path, content, false); }
+
+void FlushFiles(const std::filesystem::path& folder) {
+    if (syncfs(Descriptor(folder, O_RDONLY | O_DIRECTORY)) != 0) Fail("cannot write files", folder);
 }
 
 std::filesystem::path PlaceAside(const std::filesystem::path& path) {

@@ -15,6 +15,9 @@ std::string ReadFile(const std::filesystem::path& path);
 // Writes the file with its folders. The content goes to a file beside it, is flushed and renamed over the old one, so
 // that the old or the new content is there whole, whenever the program or the device stops.
 void ReplaceFile(const std::filesystem::path& path, std::string_view content);
+// For many files: safe from a device that stops only when FlushFiles has returned, with any folder on the same device.
+void ReplaceUnflushed(const std::filesystem::path& path, std::string_view content);
+void FlushFiles(const std::filesystem::path& folder);
 
 // Keeps a file that can't be read under a new name, which it gives.
 std::filesystem::path PutAside(const std::filesystem::path& path);

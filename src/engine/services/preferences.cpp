@@ -3,7 +3,6 @@
 #include <map>
 
 #include "engine/objects/data.h"
-#include "engine/objects/world.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
@@ -64,11 +63,6 @@ void Set(std::string key, Data value) {
 }
 
 }  // namespace
-
-void Preferences::Start() {
-    static bool started = false;
-    if (!std::exchange(started, true)) World::Hook(World::Moment::Present, Flush);
-}
 
 bool Preferences::Has(std::string_view key) { return !Get(key).IsNone(); }
 

@@ -7,8 +7,6 @@
 
 class Preferences {
 public:
-    static void Start();
-
     static bool Has(std::string_view key);
     // A missing value, or one of another type, gives the default.
     static std::string Text(std::string_view key, std::string fallback = {});
@@ -21,5 +19,5 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    static void Flush();  // stores changes now
+    static void Flush();  // stores changes now; each frame ends with it
 };

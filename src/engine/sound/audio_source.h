@@ -43,7 +43,7 @@ public:
     void OnDisable() override;
 
 private:
-    friend void StartSound();
+    friend void StepSound();
     friend void Describe(Class<AudioSource>&);
 
     void Apply() const;  // hands the values on to the device

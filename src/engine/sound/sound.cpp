@@ -2,7 +2,6 @@
 
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
-#include "engine/objects/world.h"
 #include "engine/services/log.h"
 #include "engine/sound/audio_source.h"
 #include "engine/sound/time_stretch.h"
@@ -11,6 +10,7 @@
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
+#include <dlfcn.h>
 #include <sndfile.h>
 
 #include <algorithm>
@@ -111,6 +111,16 @@ Sound::~Sound() {
 
 namespace {
 
+void Ignore(const char* /*file*/, int /*line*/, const char* /*function*/, int /*error*/, const char* /*format*/, ...) {}
+
+// Where there is no device, the libraries below would fill the terminal with their search for one.
+void SearchQuietly() {
+    setenv("ALSOFT_LOGLEVEL", "0", 0);
+    void* const alsa = dlopen("libasound.so.2", RTLD_LAZY);
+    void* const setHandler = alsa ? dlsym(alsa, "snd_lib_error_set_handler") : nullptr;
+    if (setHandler) reinterpret_cast<int (*)(decltype(&Ignore))>(setHandler)(Ignore);
+}
+
 struct Device {
     ALCdevice* device = nullptr;
     ALCcontext* context = nullptr;
@@ -119,9 +129,12 @@ struct Device {
     std::vector<float> mixed;
 
     Device() {
-        if (!Time::IsVirtual()) device = alcOpenDevice(nullptr);
+        if (!Time::IsVirtual()) {
+            SearchQuietly();
+            device = alcOpenDevice(nullptr);
+            if (!device) Log::Warning("no sound device");
+        }
         if (!device) {
-            if (!Time::IsVirtual()) Log::Warning("no sound device");
             device = alcLoopbackOpenDeviceSOFT(nullptr);
             intoMemory = true;
         }
@@ -167,11 +180,13 @@ void StartSound() {
     if (device) return;
     static Device opened;
     device = &opened;
-    World::Hook(World::Moment::Begin, [] {
-        AudioSource::ApplyAll();
-        device->Mix();
-        AudioSource::EndCutOff();
-    });
+}
+
+void StepSound() {
+    if (!device) return;
+    AudioSource::ApplyAll();
+    device->Mix();
+    AudioSource::EndCutOff();
 }
 
 std::span<const float> MixedSound() {

@@ -41,6 +41,7 @@ private:
 // Opens the sound device, or does without. To be called when it is settled whether the clock is virtual. Further calls
 // do nothing.
 void StartSound();
+void StepSound();  // one frame's share of it
 
 // What was mixed into memory in this frame: left and right in turn, 44100 times a second. Empty with a real device.
 std::span<const float> MixedSound();

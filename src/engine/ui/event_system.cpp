@@ -7,8 +7,6 @@
 #include "engine/objects/type.h"
 #include "engine/objects/world.h"
 #include "engine/ui/event_trigger.h"
-#include "engine/ui/layout.h"
-#include "engine/ui/scroll_view.h"
 #include "engine/ui/selectable.h"
 
 DESCRIBE(EventSystem) {
@@ -80,17 +78,8 @@ Ref<Object> TopmostAt(Vector2 pixel) {
 
 }  // namespace
 
-void EventSystem::Start() {
-    static bool started = false;
-    if (std::exchange(started, true)) return;
-    World::Hook(World::Moment::UiEvents, [] {
-        if (Instance && Instance->IsEnabled()) Instance->Process();
-    });
-    World::Hook(World::Moment::Tweens, Selectable::UpdateLooks);  // before the animators, which get triggers from it
-    World::Hook(World::Moment::Layout, [] {
-        LayoutGroup::UpdateAll();
-        ScrollView::UpdateAll();
-    });
+void EventSystem::Step() {
+    if (Instance && Instance->IsEnabled()) Instance->Process();
 }
 
 void EventSystem::OnWake() { Instance = this; }

@@ -14,8 +14,7 @@ class EventSystem : public Component {
 public:
     static inline Ref<EventSystem> Instance;  // the newest that woke
 
-    // Joins pointers, looks of controls and layout to the frame.
-    static void Start();
+    static void Step();  // what pointers and keys did in this frame
 
     bool Directions = true;                           // whether directions and confirm do anything
     float DragThreshold = 10;                         // pixels

@@ -26,10 +26,9 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-private:
-    friend class EventSystem;
-
     static void UpdateAll();  // after layout
+
+private:
     void Update();
     void MoveBy(Vector2 way);
     Vector2 Hidden() const;    // how much larger the content is than the view

@@ -46,12 +46,11 @@ public:
     void OnEnable() override;
     void OnDisable() override;
 
-private:
-    friend class EventSystem;
+    static void UpdateLooks();
 
+private:
     enum class Look { None, Normal, Highlighted, Pressed, Disabled };
 
-    static void UpdateLooks();
     Look LookNow() const;
     void Show(Look next, bool atOnce);
 

@@ -53,7 +53,6 @@ TEST_F(PromiseExTest, FollowsRequestsToServers) {
     const TempFolder folder;
     ReplaceFile(folder / "page", "hello");
     const HttpServer server(folder.path);
-    Jobs::Start();
     const auto page = PromiseEx::StartWWW(server.Url() + "page"), none = PromiseEx::StartWWW(server.Url() + "none");
     none.Catch(nullptr, [](std::exception_ptr) {});
     FramesUntil(page);

@@ -70,7 +70,6 @@ protected:
     void SetUp() override {
         Time::UseVirtualClock(0.0625);
         Time::SetScale(1);
-        StartAnimation();
         told.clear();
     }
     void TearDown() override {

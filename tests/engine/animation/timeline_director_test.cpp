@@ -13,7 +13,6 @@ protected:
     TimelineTest() {
         Time::UseVirtualClock(0.0625);
         Time::SetScale(4);  // four frames a second
-        StartAnimation();
         director->Tracks = {{"Walk", figure, {{0, Moving("Position.x", 4)}, {1, Moving("Position.y", 8)}}}};
     }
     ~TimelineTest() override {

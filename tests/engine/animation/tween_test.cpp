@@ -1,7 +1,6 @@
 // Values that move over game time.
 #include "engine/animation/tween.h"
 
-#include "engine/animation/played_clip.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/objects/world.h"
@@ -24,7 +23,6 @@ class TweenTest : public testing::Test {
 protected:
     void SetUp() override {
         Time::UseVirtualClock(0.0625);
-        StartAnimation();
     }
     void TearDown() override {
         Tween::KillAll();

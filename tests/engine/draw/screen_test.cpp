@@ -57,3 +57,11 @@ TEST_F(ScreenTest, TheMousePointsAtTheSamePlaceInAPictureOfAnyHeight) {
     Input::Pump();
     expectThere();
 }
+
+TEST_F(ScreenTest, KeysAreNoTextUntilOneIsEdited) {
+    Shoot();  // opens the window
+    EXPECT_FALSE(SDL_IsTextInputActive());
+    Input::SetTyping(true);
+    EXPECT_TRUE(SDL_IsTextInputActive());
+    Input::SetTyping(false);
+}

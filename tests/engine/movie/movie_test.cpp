@@ -20,8 +20,7 @@ class MovieTest : public testing::Test {
 protected:
     void SetUp() override {
         Time::UseVirtualClock(0.05);
-        static const bool started = (Jobs::Start(), StartSound(), true);
-        (void)started;
+        StartSound();
         MovieFile(file, 10);
         player->Url = file;
         const std::pair<const char*, Event<>&> events[] = {

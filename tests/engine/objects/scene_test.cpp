@@ -62,7 +62,6 @@ protected:
     using Lines = std::vector<std::string>;
 
     void SetUp() override {
-        Scenes::Start();
         Time::UseVirtualClock(1 / 60.0);
         told.clear();
         Paths::SetShipped(folder.path);

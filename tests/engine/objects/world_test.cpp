@@ -149,18 +149,13 @@ TEST_F(WorldTest, StepsFollowTheClassOrderThenAge) {
 }
 
 TEST_F(WorldTest, AFrameGoesInItsOrderAndStartsWhatWokeMeanwhile) {
-    static bool isTold = false;  // hooks stay for the other tests
-    static const std::pair<World::Moment, const char*> moments[] = {
-        {World::Moment::Begin, "begin"},         {World::Moment::UiEvents, "events"}, {World::Moment::Tweens, "tweens"},
-        {World::Moment::Animation, "animation"}, {World::Moment::Layout, "layout"},   {World::Moment::Draw, "draw"},
-        {World::Moment::Present, "present"}};
-    for (const auto& [moment, name] : moments) {
-        World::Hook(moment, [name] {
-            if (!isTold) return;
-            told.push_back(name);
-            Object::Create(name)->Add<Starter>()->Mark = name;
-        });
-    }
+    const auto tell = [](std::string_view next) {
+        static const std::set<std::string_view> some{"input", "pointer and selection", "tweens", "clips",
+                                                     "layout", "drawing", "picture"};
+        if (!some.contains(next)) return;
+        told.emplace_back(next);
+        Object::Create(told.back())->Add<Starter>()->Mark = next;
+    };
     Time::UseVirtualClock(0.02);
     World::Frame();  // what is left of the time before makes no second fixed step below
     auto& passenger = *Object::Create("passenger")->Add<Passenger>();
@@ -169,14 +164,12 @@ TEST_F(WorldTest, AFrameGoesInItsOrderAndStartsWhatWokeMeanwhile) {
     Destroy(&passenger);
     Told();
 
-    isTold = true;
+    World::Frame(tell);
+    EXPECT_EQ(Told(), (Lines{"input", "start input", "fixed", "pointer and selection", "start pointer and selection",
+                             "frame", "routine", "tweens", "start tweens", "clips", "start clips", "late", "layout",
+                             "drawing", "end of frame", "destroy", "picture"}));
     World::Frame();
-    isTold = false;
-    EXPECT_EQ(Told(), (Lines{"begin", "start begin", "fixed", "events", "start events", "frame", "routine", "tweens",
-                             "start tweens", "animation", "start animation", "late", "layout", "draw", "end of frame",
-                             "destroy", "present"}));
-    World::Frame();
-    EXPECT_EQ(Told(), (Lines{"start layout", "start draw", "start present"}));
+    EXPECT_EQ(Told(), (Lines{"start layout", "start drawing", "start picture"}));
 }
 
 TEST_F(WorldTest, AnErrorEndsOnlyTheStepInWhichItHappens) {

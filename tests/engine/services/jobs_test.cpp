@@ -13,7 +13,6 @@
 class JobsTest : public testing::Test {
 protected:
     void SetUp() override {
-        Jobs::Start();
         Time::UseVirtualClock(1 / 60.0);
     }
 };

@@ -1,10 +1,12 @@
 // Which control gets what the player does.
 #include "engine/ui/event_system.h"
 
+#include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/objects/type.h"
 #include "engine/ui/event_trigger.h"
 #include "screen_fixture.h"
+#include "tests/caught_log.h"
 
 class EventSystemTest : public ScreenFixture {
 protected:
@@ -265,4 +267,15 @@ TEST_F(EventSystemTest, ConfirmClicksTheSelectedControl) {
     EXPECT_EQ(Told(), "");
     Click({0, 0});
     EXPECT_EQ(Told(), "a ") << "the pointer has a switch of its own";
+}
+
+TEST_F(EventSystemTest, AnErrorInItLeavesTheRestOfTheFrame) {
+    MakeButton("button");
+    events.Covers = {nullptr, [](const Object&) { return Ref<Object>()->IsActive(); }};
+    float moved = 0;
+    Tween::Number(&root, 0, 1, 1, [&](float value) { moved = value; });
+    CaughtLog log;
+    Move({0, 0});
+    EXPECT_EQ(log.Take().size(), 1u);
+    EXPECT_GT(moved, 0);
 }

@@ -16,8 +16,6 @@ protected:
     void SetUp() override {
         Time::UseVirtualClock(0.0625);
         Input::Reset();
-        Input::Start();
-        EventSystem::Start();
         root.Add<Canvas>();
     }
     void TearDown() override {

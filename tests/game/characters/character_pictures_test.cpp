@@ -3,7 +3,6 @@
 
 #include "content/cache/resource_cache.h"
 #include "content/fs/pack_file_system.h"
-#include "engine/animation/played_clip.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/objects/time.h"
@@ -21,8 +20,6 @@ protected:
     SamplePictures() {
         RogueFileSystem::Init({std::make_shared<PackFileSystem>((Paths::Shipped() / "packs/content.vp").string())});
         Time::UseVirtualClock(0.1);
-        Jobs::Start();
-        StartAnimation();
         Object::Create("Cache")->Add<ResourceCache>();
         ResourceCache::LocalPathFromFile = [](const std::string& file) -> ResourceCache::FileInfo {
             const auto info = RogueFileSystem::Instance->GetFileInfo("Android/" + file).value();

@@ -11,7 +11,7 @@ says() {
     local sentence=$1 said status=0
     shift
     said=$("$program" "$@" 2>&1) || status=$?
-    [[ $status == 2 && $(tail -n 1 <<<"$said") == "skarnholt: "*"$sentence"* ]] ||
+    [[ $status == 2 && $(tail -n 1 <<<"$said") == "error: "*"$sentence"* ]] ||
         fail "expected \"$sentence\", got status $status: $said"
 }
 
@@ -56,6 +56,7 @@ says "there is no script nowhere.play" --headless --play nowhere.play
 
 mv "$copy/content/Scenes/shared.assets" "$folder/kept"
 says "there is no $copy/content/Scenes/shared.assets" --headless --data "$folder/blind"
+grep -q "there is no .*shared.assets" "$folder/blind/log.txt" || fail "the log doesn't tell why the game ended"
 mv "$folder/kept" "$copy/content/Scenes/shared.assets"
 
 damage packs/content.vp "no pack"

@@ -25,7 +25,6 @@ class AnimationToolsTest : public testing::Test {
 protected:
     void SetUp() override {
         Time::UseVirtualClock(0.0625);
-        StartAnimation();
     }
     void TearDown() override { World::Clear(); }
     static int FramesUntil(const std::function<bool()>& condition) {

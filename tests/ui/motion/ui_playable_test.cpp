@@ -22,7 +22,6 @@ class UIPlayableTest : public testing::Test {
 protected:
     void SetUp() override {
         Time::UseVirtualClock(0.0625);
-        StartAnimation();
         playable->states = {{.name = "fl_in",
                              .isDefaultState = true,
                              .animation = ClipOf(10, 0.125f),

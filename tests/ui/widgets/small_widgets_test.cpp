@@ -3,7 +3,6 @@
 
 #include "core/cam_scaler.h"
 #include "core/util/for_now.h"
-#include "engine/animation/played_clip.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/input/application.h"
 #include "input/input_components.h"
@@ -27,8 +26,6 @@ std::shared_ptr<Sprite> Named(const char* name) {
 
 class SmallWidgetsTest : public ScreenFixture {
 protected:
-    SmallWidgetsTest() { StartAnimation(); }
-
     // Each state is entered by the trigger of its name.
     static Animator& Animate(Object& object, const std::vector<std::string>& states) {
         Animator& animator = *object.Add<Animator>();

@@ -26,7 +26,6 @@ class Effects : public Drawing {
 protected:
     void SetUp() override {
         Drawing::SetUp();
-        StartAnimation();
         Time::UseVirtualClock(0.02);
     }
     void TearDown() override {
