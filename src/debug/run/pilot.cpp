@@ -241,11 +241,10 @@ void Watch(BattleSystem& battle) {
 }
 
 const DebugCommand ledger("ledger", [] {
-    const auto page = TalentPlanGame::Instance;
     if (!HasRun()) return;
     static int turnsTold = -1;
     const bool hasJustBeenSpent = std::exchange(turnsTold, GameMaster().RemainTurn()) != GameMaster().RemainTurn();
-    if (!hasJustBeenSpent && (ThePawn().onMasuEvent || page->onSleepAction)) return;
+    if (!hasJustBeenSpent && (ThePawn().onMasuEvent || GameMaster().IsResting())) return;
     const auto count = QAVCoinManager::GetDataByEnum;
     const FightingFigures figures = PlainFigures(Trainee());
     Log::Info("ledger: {} turns, level {}, {} coins, fragments {} {} {}, {} cards, attack {}, defence {}, value {}",

@@ -56,7 +56,7 @@ void OffScreenArrowMarker::CloearAllArrowMarker() {
 
 void OffScreenArrowMarker::ShowEnable(bool isEnable) {
     const auto master = QAVGameMaster::Instance;
-    canvasGroup->Alpha = isEnable && !(master && master->isCharacterMoveing) ? 1 : 0;
+    canvasGroup->Alpha = isEnable && !(master && master->Is(Act::isCharacterMoveing)) ? 1 : 0;
 }
 
 void OffScreenArrowMarker::SetShowEnableWithCache(bool isEnable) {

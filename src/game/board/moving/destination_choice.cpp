@@ -4,7 +4,6 @@
 
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
-#include "core/util/for_now.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/time.h"
@@ -92,11 +91,11 @@ void DestinationChoice::ShowGuide() {
     SimpleGuideController::ShowGudieByPageOrModalChange(atEntrance ? "ThrowDiceAtEntrance" : "ThrowDiceModal");
 }
 
-bool DestinationChoice::IsWalking() const { return GameMaster().isCharacterMoveing || ThePawn().isMoving; }
+bool DestinationChoice::IsWalking() const { return GameMaster().Is(Act::isCharacterMoveing); }
 
 bool DestinationChoice::TakesChoice() const {
-    return !IsClose && !IsWalking() && !isSettingOut && !IsCheckingMoveTarget && !isCameraBackingToCharacter &&
-           GameMaster().canMoveAmount > 0 && !Browser::ExistModal("YesNoDialogueModal");
+    return !IsClose && !IsWalking() && GameMaster().TakesSquares() && GameMaster().canMoveAmount > 0 &&
+           !Browser::ExistModal("YesNoDialogueModal");
 }
 
 // ---- choosing a marked square
@@ -113,16 +112,13 @@ void DestinationChoice::ConfirmNearest() {
 }
 
 Routine DestinationChoice::CheckMoveTarget(Ref<Masu> square) {
-    if (TakesChoice()) StartRoutine(Confirm(square));
-    while (IsCheckingMoveTarget) co_await NextFrame();
-    GameMaster().IsShowDialog = false;
+    if (TakesChoice()) co_await Confirm(square);
 }
 
 Routine DestinationChoice::Confirm(Ref<Masu> square) {
     std::optional<bool> goes;
     {
-        const ForNow checking(this, IsCheckingMoveTarget, true);
-        const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
+        const Acting checking(Act::IsCheckingMoveTarget);
         OnSelectingMasuByController = square;
         MarkChosenSquare(true);
         ShowArrows(false);
@@ -151,7 +147,7 @@ Routine DestinationChoice::GoTo(Ref<Masu> square) {
     MoveHints().ClearMoveableMasuList();
 
     if (GameMaster().IsCameraFarFromPawn()) {
-        const ForNow settingOut(this, isSettingOut, true);
+        const Acting settingOut(Act::IsCheckingMoveTarget);
         const float distance =
             glm::distance(GameMaster().CameraFollowAndAimTarget->WorldPosition(), ThePawn().GetPosition());
         ScreenFade fade;
@@ -164,7 +160,7 @@ Routine DestinationChoice::GoTo(Ref<Masu> square) {
 
 Routine DestinationChoice::ControllerDPadCheck(Ref<Masu> square) {
     if (!TakesChoice()) co_return;
-    const ForNow settingOut(this, isSettingOut, true);
+    const Acting settingOut(Act::IsCheckingMoveTarget);
     PassingEntranceButtonController->HideButton();
     if (ThePawn().CheckIsCanAutoMove(square) && !dPadMovedMasuLog.empty()) co_await FindWayFromPadSteps(square);
     if (ThePawn().AutoMovePath.empty()) co_return ThePawn().HaltOnTheWay();
@@ -277,8 +273,7 @@ void DestinationChoice::CameraBackToCharacter() {
 }
 
 Routine DestinationChoice::FlyBackToPawn() {
-    const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
-    const ForNow backing(this, isCameraBackingToCharacter, true);
+    const Acting flying(Act::BlockMasuCheck);
     Browser::FadeOut(0);
     GameMaster().DoResetCameraPosition();
     co_await Browser::FadeIn(1);

@@ -89,7 +89,10 @@ bool TakeMeetingCard() {
 
 void QavPlayer::OnStart() { SetHeight(GameMaster().Player == this ? PawnHeight : NpcHeight); }
 
-void QavPlayer::OnDisable() { SilenceFootsteps(); }
+void QavPlayer::OnDisable() {
+    isMoving.reset();
+    SilenceFootsteps();
+}
 
 // ---- setting out
 
@@ -179,7 +182,7 @@ Routine QavPlayer::DoMoveToTargetPoint(Ref<Masu> target) {
 }
 
 Routine QavPlayer::SetOut() {
-    isMoving = GameMaster().isCharacterMoveing = true;
+    isMoving.emplace(Act::isCharacterMoveing);
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(false);
     if (const auto modal = ThrowDiceModal::Instance) modal->SetMovingUI(true);
     if (turnMoveLogList.IsEmpty()) {
@@ -267,7 +270,7 @@ void QavPlayer::DoGetNextAndMove() {
 // ---- the end of a walk
 
 void QavPlayer::ComeToRest() {
-    isMoving = GameMaster().isCharacterMoveing = false;
+    isMoving.reset();
     AutoMovePath.clear();
     SilenceFootsteps();
     AnimationManager->DoIdle();
@@ -306,7 +309,7 @@ void QavPlayer::StopHere() {
 Routine QavPlayer::AskToStop() {
     std::optional<bool> stays;
     {
-        const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
+        const Acting asking(Act::BlockMasuCheck);
         const std::string question = BoardNotices::LandingText(*currentStopMasu) + "\n" + Phrase("msg_stop");
         stays = co_await Question(question, {.yesNoWindowType = YesNoWindowType::Rectangle});
     }

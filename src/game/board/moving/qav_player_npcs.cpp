@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
-#include "core/util/for_now.h"
 #include "engine/services/random.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/islands/map_data_loader.h"
@@ -93,11 +92,11 @@ Routine WalkAway(Tokens tokens) {
 // ---- a meeting
 
 void QavPlayer::DoMatchNpc(const NPCList& npc) {
-    if (!onNPCMatching) StartRoutine(MatchNpc(npc));
+    if (!GameMaster().Is(Act::isCharacterMoveing)) StartRoutine(MatchNpc(npc));
 }
 
 Routine QavPlayer::MatchNpc(NPCList npc) {
-    const ForNow meeting(this, onNPCMatching, true);
+    const Acting onNPCMatching(Act::isCharacterMoveing);
     const Ref<QavPlayer> token = GetMatchedNPC();
     if (token) co_await SplitPlayerAndNpc(this, token);
     co_await ReceiveGift(npc);

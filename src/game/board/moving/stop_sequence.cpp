@@ -56,10 +56,7 @@ Routine ComeToAHalt(Ref<QavPlayer> pawn) {
 Routine MeetWhoStandsHere(Ref<QavPlayer> pawn) {
     if (!pawn->currentStopMasu->NPCdata) co_return;
     pawn->isMatchNpc = true;
-    GameMaster().isCharacterMoveing = true;
     co_await pawn->MatchNpc(*pawn->currentStopMasu->NPCdata);
-    GameMaster().isCharacterMoveing = false;
-    co_await Until([pawn] { return !pawn->onNPCMatching; });
 }
 
 Routine DoWhatTheSquareDoes(Ref<Masu> square) {
@@ -111,7 +108,7 @@ Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {
     if (!pawn->isSleepByTrap || GameMaster().RemainTurn() <= 0) co_return;
     const auto name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
     co_await Notice(Phrase("msg_trap8", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
-    co_await TalentPlanGame::Instance->SleepActionForTrap();
+    co_await TalentPlanGame::Instance->ShowSleepResult();
     pawn->isSleepByTrap = false;
 }
 
@@ -150,7 +147,7 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
     const bool defeated = Trainee().CurrentHp == 0;
     if (defeated) co_await Recover(pawn);
     if (IsBossKind(pawn->currentStopMasu->GetMasuType())) co_await Withdraw(pawn);
-    co_await Until([] { return !GameMaster().isShowingTutorial; });
+    co_await Until([] { return !GameMaster().Is(Act::isShowingTutorial); });
 
     if (!std::exchange(pawn->isSkipPlayTurnAndHappenEvent, false)) {
         co_await PlayTurnEvent(pawn);

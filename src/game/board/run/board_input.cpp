@@ -40,7 +40,7 @@ bool MayWalk() {
     const QAVGameMaster& master = GameMaster();
     const bool covered = master.IsIkuseEquipmentShopModalExist() || Browser::ExistModal("YesNoDialogueModal") ||
                          ScreenLocker::Instance->IsLocked();
-    return master.Player && master.canMoveAmount > 0 && !master.isCharacterMoveing && !BoardCameras().isCameraMoveing &&
+    return master.Player && master.canMoveAmount > 0 && !master.Is(Act::isCharacterMoveing) && !BoardCameras().isCameraMoveing &&
            !covered;
 }
 
@@ -77,7 +77,7 @@ bool BoardInput::UpdateCamera() {
 // ---- taps
 
 void BoardInput::DoMoveCheck() {
-    if (GameMaster().BlockMasuCheck) return;
+    if (!GameMaster().TakesSquares()) return;
     const auto square = TappedSquare();
     if (!square || !MoveHints().IsHitMoveableMaus(square)) return;
     if (std::exchange(GameMaster().isCameraMoving, false)) return;
@@ -106,8 +106,7 @@ void BoardInput::GoTo(const Ref<Masu>& square) {
     QavPlayer& pawn = ThePawn();
     if (!pawn.CheckIsCanAutoMove(square)) return pawn.caculateGoDirectionAndStartMoveAction(square);
     if (!die) return pawn.StartAutoMove();
-    if (die->IsCheckingMoveTarget || std::exchange(GameMaster().IsShowDialog, true)) return;
-    GameMaster().StartRoutine(die->CheckMoveTarget(square));
+    if (!GameMaster().Is(Act::IsShowDialog)) die->StartRoutine(die->CheckMoveTarget(square));
 }
 
 // ---- the pad
@@ -117,7 +116,7 @@ void BoardInput::Scroll(Vector2 axis) {
     if (!master.Player) return;
     const bool blocked = MoveHints().isOnCalculating || master.Player->onMasuEvent ||
                          master.Player->onFixingCameraBeforeMove || BoardCameras().IsOnAnyNormalView();
-    const bool busy = master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.isCharacterMoveing;
+    const bool busy = master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.Is(Act::isCharacterMoveing);
     if (blocked || busy) return QAVGameMaster::HideCenterMark(blocked);
     if (!BoardCameras().currentxploreCameraController) return;
 
@@ -140,7 +139,7 @@ void BoardInput::StepCamera(int direction) {
     const auto master = QAVGameMaster::Instance;
     const auto explorer = BoardCameras().currentxploreCameraController;
     const auto& heights = GameMainParameter::Instance.CameraZoomStep;
-    if (master->AnyPopView() || master->isCharacterMoveing || heights.empty()) return;
+    if (master->AnyPopView() || master->Is(Act::isCharacterMoveing) || heights.empty()) return;
     if (!explorer || !explorer->IsCanGetTraceOffsetPosition()) return;
 
     BoardCameras().hasZoomed = true;

@@ -35,13 +35,13 @@ void MarkAsSeen(const char* marker) { SimpleSaveTextFile::StockTextInMemory(mark
 class Lesson {
 public:
     Lesson() {
-        SetIsShowingTutorial(true);
+        SetCommands(false);
         QAVGameMaster::Instance->mainGameCameraStateMachine->SetNormalCameraDampTime(20);
     }
     Lesson(const Lesson&) = delete;
     ~Lesson() {
         Destroy(hint);
-        if (QAVGameMaster::Instance && TalentPlanGame::Instance) SetIsShowingTutorial(false);
+        if (QAVGameMaster::Instance && TalentPlanGame::Instance) SetCommands(true);
     }
 
     // Marks a square, and tells where it is.
@@ -54,13 +54,13 @@ public:
     Vector3 PointAt(int uId) { return PointAt(*MasuSelecter::Instance->GetMasuByuId(uId)); }
 
 private:
-    static void SetIsShowingTutorial(bool isShowing) {
-        QAVGameMaster::Instance->isShowingTutorial = isShowing;
+    static void SetCommands(bool shown) {
         TalentPlanGame& page = *TalentPlanGame::Instance;
-        if (isShowing) return page.LockInputAndHideCanvasGroup(page.operationsCanvasGroup);
-        page.showCanvasGroup(page.operationsCanvasGroup);
+        shown ? page.showCanvasGroup(page.operationsCanvasGroup)
+              : page.LockInputAndHideCanvasGroup(page.operationsCanvasGroup);
     }
 
+    const Acting isShowingTutorial{Act::isShowingTutorial};
     Ref<Object> hint;
 };
 

@@ -109,7 +109,7 @@ bool QAVGameMaster::AnyPopView() {
     const auto explorer = mainGameCameraStateMachine->currentxploreCameraController;
     const bool covered = std::ranges::any_of(CoveringModals, Browser::ExistModal) || QavEventDramaView::IsRunEvent ||
                          mainGameCameraStateMachine->IsOnAnyNormalView() || (explorer && explorer->FollowMode) ||
-                         IsOnIslandUnlockAnimation;
+                         Is(Act::IsOnIslandUnlockAnimation);
     if (covered) HideCenterMark();
     return covered;
 }
@@ -146,7 +146,7 @@ std::string QAVGameMaster::CreateSaveData() {
 
 bool QAVGameMaster::IsSleepByTrap() const { return Player && Player->isSleepByTrap; }
 
-bool QAVGameMaster::IsResting() const { return TalentPlanGame::Instance && TalentPlanGame::Instance->onSleepAction; }
+bool QAVGameMaster::IsResting() const { return Is(Act::onSleepAction); }
 
 int QAVGameMaster::ChallengerId() const { return mapLoader->GetChallengeNPCID(); }
 

@@ -5,10 +5,12 @@
 // Beside it stand its input (board_input.h), its notices (board_notices.h) and its tutorials (board_tutorials.h).
 #pragma once
 
+#include <array>
 #include <optional>
 
 #include "engine/objects/object.h"
 #include "game/board/map/in_game_save_data.h"
+#include "game/board/run/acting.h"
 #include "game/training/record/run_state.h"
 
 class Camera;
@@ -53,14 +55,10 @@ public:
     void GameEnd();
 
     // ---- what is going on
+    std::array<int, static_cast<size_t>(Act::Count)> acts{};  // how many hold each: see acting.h
+    bool Is(Act act) const { return acts[static_cast<size_t>(act)] > 0; }
+    bool TakesSquares() const { return !Is(Act::IsCheckingMoveTarget) && !Is(Act::BlockMasuCheck); }
     bool isDoneFirstTalentPlanGameInit = false;  // the page has opened the run
-    bool isAtStartingAnimation = false;
-    bool isShowingTutorial = false;
-    bool isCharacterMoveing = false;
-    bool isOnDokodemoCard = false;           // the player chooses a square for the card that leads anywhere
-    bool IsOnIslandUnlockAnimation = false;  // set by a Grivvel's square while the fog lifts
-    bool IsShowDialog = false;               // a question about a square or the shop's wares is open
-    bool BlockMasuCheck = false;             // taps on squares don't count
 
     // Whether a window, a story or the camera keeps the player from the board.
     bool AnyPopView();

@@ -64,7 +64,7 @@ Routine EndBugWorld() {
 Routine WaitingShowEnd(bool quickEnd) {
     const auto page = TalentPlanGame::Instance;
     page->onEndWaiting = true;
-    while (Browser::AnyModal() || page->onSleepAction) co_await Seconds(0.3f);
+    while (Browser::AnyModal() || QAVGameMaster::Instance->IsResting()) co_await Seconds(0.3f);
     page->SGPC->LockGamePadInputAndClearSelect(true);
     if (!quickEnd) {
         co_await Seconds(1.5f);

@@ -66,7 +66,7 @@ Routine ShopShortCut::LookFromDie(Ref<SimpleGamePadCatcher> diePad) {
 
 Routine ShopShortCut::LookFromPage() {
     const auto marker = OffScreenArrowMarker::Instance;
-    const bool choosesSquare = QAVGameMaster::Instance->isOnDokodemoCard;
+    const bool choosesSquare = QAVGameMaster::Instance->Is(Act::isOnDokodemoCard);
     if (marker && choosesSquare) marker->StopForceMarkVisable();
     QAVGameMaster::HideCenterMark();
     {
@@ -83,7 +83,7 @@ Routine ShopShortCut::LookFromPage() {
 
 void ShopShortCut::OnCheckShopBtnClick(Ref<UIPlayable> shopCheckBtnUiPlayable) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
-    if (master.Player->onMasuEvent || TalentPlanGame::Instance->onSleepAction || master.IsShowDialog) return;
+    if (master.Player->onMasuEvent || master.IsResting() || master.Is(Act::IsShowDialog)) return;
     StartRoutine(LookByTouch(std::move(shopCheckBtnUiPlayable)));
 }
 
@@ -92,13 +92,13 @@ Routine ShopShortCut::LookByTouch(Ref<UIPlayable> button) {
     const auto page = TalentPlanGame::Instance;
     const auto commands = page->operationsCanvasGroup;
     const bool hadCommands = commands->Interactable;
-    QAVGameMaster::Instance->IsShowDialog = true;
+    std::optional<Acting> looking(Act::IsShowDialog);
     page->LockInputAndHideCanvasGroup(commands);
     button->Play("fl_ok");
     co_await Seconds(0.12f);
     co_await ShowWares();
 
-    QAVGameMaster::Instance->IsShowDialog = false;
+    looking.reset();
     button->Play("fl_wait");
     if (!hadCommands) co_return;
     page->showCanvasGroup(commands);

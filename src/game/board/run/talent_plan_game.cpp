@@ -109,8 +109,8 @@ void TalentPlanGame::OnActivatePage(PageOptionPtr option) {
 }
 
 Routine TalentPlanGame::PageFirstIn() {
-    const ForNow checking(this, onStartChecking, true);
-    GameMaster().isAtStartingAnimation = true;
+    const Acting checking(Act::onStartChecking);
+    std::optional<Acting> opening(Act::isAtStartingAnimation);
     Screen::SetVerticalSync(false);  // a frame that is a little late shall not wait for the next one
     SGPC->LockGamePadInputAndClearSelect();
     co_await CloseLoadingScreen();
@@ -121,7 +121,7 @@ Routine TalentPlanGame::PageFirstIn() {
     co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });
 
     if (GameMaster().RemainTurn() == ::Calendar::Turns) co_await OpenVoyage();
-    GameMaster().isAtStartingAnimation = false;
+    opening.reset();
     UpdateTurnText();
     if (GameMaster().RemainTurn() < 1) {
         SimpleGuideController::HideGuide();
@@ -164,21 +164,21 @@ void TalentPlanGame::UpdateTurnInfo(bool doAutoSelectDefault, bool bindButton) {
         if (!Trainee().InclinationSkill.isActiveInclination) resetInclinationEffect();
     } else {
         if (doAutoSelectDefault) ResetButton(1);
-        if (!onStartChecking) StartRoutine(DoTurnStart(dayChange));
+        if (!GameMaster().Is(Act::onStartChecking)) StartRoutine(DoTurnStart(dayChange));
     }
 }
 
 void TalentPlanGame::UpdateTurnText() { Calendar->UpdateTurnText(); }
 
 Routine TalentPlanGame::DoTurnStart(float dayChange) {
-    const ForNow checking(this, onStartChecking, true);
+    const Acting checking(Act::onStartChecking);
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
     GameMaster().LockCameraMove();
     co_await Seconds(0.25f);
     UpdateAllUi();
     co_await Seconds(dayChange);
     // A trap's sleep may still be to come, and spend the last evening.
-    co_await Until([this] { return !Browser::AnyModal() && !onSleepAction && !ThePawn().isSleepByTrap; });
+    co_await Until([] { return !Browser::AnyModal() && !GameMaster().IsResting() && !ThePawn().isSleepByTrap; });
     if (onEndWaiting) co_return;
     GameMaster().UnlockCameraMove();
 
@@ -190,7 +190,7 @@ Routine TalentPlanGame::DoTurnStart(float dayChange) {
     } else {
         resetInclinationEffect();
     }
-    co_await Until([this] { return !GameMaster().AnyPopView() && !onSleepAction && !ThePawn().onMasuEvent; });
+    co_await Until([] { return !GameMaster().AnyPopView() && !GameMaster().IsResting() && !ThePawn().onMasuEvent; });
     if (onEndWaiting) co_return;
     UpdateAllUi();
     OfferCommands(0.15f);
@@ -214,14 +214,9 @@ void TalentPlanGame::UpdateMoveAmount(int currentMoveAmount, bool skipZeroCheck)
 
 void TalentPlanGame::DoSleepAction() { StartRoutine(ShowSleepResult()); }
 
-Routine TalentPlanGame::SleepActionForTrap() {
-    const ForNow forced(this, onTrapSleep, true);
-    co_await ShowSleepResult();
-}
-
 // The commands come back with the next turn, which waits for the end of this.
 Routine TalentPlanGame::ShowSleepResult() {
-    const ForNow resting(this, onSleepAction, true);
+    const Acting resting(Act::onSleepAction);
     const auto pawn = GameMaster().Player;
     GameMaster().LockCameraMove();
     CameraBackToCharacter(false);

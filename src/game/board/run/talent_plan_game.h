@@ -20,9 +20,6 @@ public:
     Ref<Object> spGiveUpButton;
     std::vector<Ref<Object>> TouchOnly, PadOnly;
 
-    bool onStartChecking = false;  // the run or a turn is beginning
-    bool onSleepAction = false;    // a rest is being shown
-    bool onTrapSleep = false;      // one that the player did not choose
     bool useBugWorldQuickEnd = false;
 
     // ---- the player's commands
@@ -43,7 +40,7 @@ public:
     void UpdateTurnInfo(bool doAutoSelectDefault, bool bindButton);
     void UpdateTurnText();
     void UpdateMoveAmount(int currentMoveAmount, bool skipZeroCheck);  // at 0 the die's modal closes, unless skipped
-    Routine SleepActionForTrap();
+    Routine ShowSleepResult();
     void ShowShopShorCut(const std::string& island);
     void CloseShopShortCut();
     void ChangeCameraToTopDown();
@@ -62,7 +59,6 @@ private:
     void OfferCommands(float selectAfter);
     Routine DoTurnStart(float dayChange);
     void resetInclinationEffect();
-    Routine ShowSleepResult();
 
     void BindPad();
     void OfferGivingUp();

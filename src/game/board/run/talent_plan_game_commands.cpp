@@ -44,7 +44,7 @@ bool TalentPlanGame::hasThrowDiceModel() { return Browser::ExistModal("ThrowDice
 
 bool TalentPlanGame::StopAnyInput() const {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
-    return master.isOnDokodemoCard || onStartChecking || hasThrowDiceModel() || master.Player->onMasuEvent;
+    return master.Is(Act::isOnDokodemoCard) || master.Is(Act::onStartChecking) || hasThrowDiceModel() || master.Player->onMasuEvent;
 }
 
 bool TalentPlanGame::TakesCommands() const {
@@ -147,14 +147,14 @@ Routine TalentPlanGame::OnYes(Promise<bool> answer, Routine then) {
 
 void TalentPlanGame::OnCancel() {
     if (GameSetting::IsTouchMode()) return EndIkusei();
-    if (!TakesCommands() || QAVGameMaster::Instance->isCharacterMoveing) return;
+    if (!TakesCommands() || QAVGameMaster::Instance->Is(Act::isCharacterMoveing)) return;
     AudioSystem::Common_CancelSe();
     CameraBackToCharacter(true);
 }
 
 // A card that lets the player choose a square keeps the button on screen.
 void TalentPlanGame::OnCurrentLocationBtnClick() {
-    if (!TakesCommands() && !QAVGameMaster::Instance->isOnDokodemoCard) return;
+    if (!TakesCommands() && !QAVGameMaster::Instance->Is(Act::isOnDokodemoCard)) return;
     AudioSystem::Common_SelectSe();
     CameraBackToCharacter(false);
 }
@@ -172,7 +172,7 @@ void TalentPlanGame::CameraBackToCharacter(bool doSGPCAction) {
 
 Routine TalentPlanGame::FlyBackToPawn(bool behindFade) {
     const auto master = QAVGameMaster::Instance;
-    master->BlockMasuCheck = true;
+    const Acting flying(Act::BlockMasuCheck);
     ScreenFade fade;
     if (behindFade) co_await fade.Out(0);
     master->DoResetCameraPosition();
@@ -182,9 +182,7 @@ Routine TalentPlanGame::FlyBackToPawn(bool behindFade) {
         co_await fade.In(1);
     }
     co_await Seconds(behindFade ? 0.5f : 0.1f);
-    if (!master) co_return;  // the player has left the board meanwhile
-    master->BlockMasuCheck = false;
-    if (behindFade) master->UnlockCameraMove();
+    if (behindFade && master) master->UnlockCameraMove();  // the player may have left the board meanwhile
 }
 
 void TalentPlanGame::ChangeCameraToTopDown() {

@@ -115,7 +115,7 @@ private:
     const Ref<QAVGameMaster> master = QAVGameMaster::Instance;
     const Ref<TalentPlanGame> page = TalentPlanGame::Instance;
     const Ref<SimpleGamePadCatcher> pad = master->SGPC;
-    const ForNow<bool> choosing{master, master->isOnDokodemoCard, true};
+    const Acting choosing{Act::isOnDokodemoCard};
     const ForNow<bool> looking{master, master->isAllowCameraMove, true};
     const ForNow<float> smoothly{pad, pad->AxisCanDoWaitTime, pad->RAxisCanDoWaitTime};
 };
