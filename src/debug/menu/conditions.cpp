@@ -17,10 +17,7 @@ bool IsContentLoaded() {
 
 bool IsBoardWaiting() {
     const auto page = TalentPlanGame::Instance;
-    if (!QAVGameMaster::Instance || !page || Browser::AnyModal() || QavEventDramaView::IsRunEvent) return false;
-    const QAVGameMaster& master = GameMaster();
-    return page->operationsCanvasGroup->Interactable && !page->StopAnyInput() && !master.mapLoader->isSwitchMaping &&
-           master.canMoveAmount == 0;
+    return page && page->TakesCommands() && !GameMaster().mapLoader->isSwitchMaping;
 }
 
 bool HasContent() { return Able(IsContentLoaded(), "the game has not finished starting"); }

@@ -244,7 +244,7 @@ const DebugCommand ledger("ledger", [] {
     if (!HasRun()) return;
     static int turnsTold = -1;
     const bool hasJustBeenSpent = std::exchange(turnsTold, GameMaster().RemainTurn()) != GameMaster().RemainTurn();
-    if (!hasJustBeenSpent && (ThePawn().onMasuEvent || GameMaster().IsResting())) return;
+    if (!hasJustBeenSpent && !GameMaster().IsBetweenTurns()) return;
     const auto count = QAVCoinManager::GetDataByEnum;
     const FightingFigures figures = PlainFigures(Trainee());
     Log::Info("ledger: {} turns, level {}, {} coins, fragments {} {} {}, {} cards, attack {}, defence {}, value {}",

@@ -196,7 +196,6 @@ Routine QavPlayer::SetOut() {
 
 Routine QavPlayer::BringCameraToPawn() {
     const ForNow fixing(this, onFixingCameraBeforeMove, true);
-    const ForNow busy(this, onMasuEvent, true);
     BoardCameras().ThrowDiceMoveing = false;
 
     const bool isFar = GameMaster().IsCameraFarFromPawn();
@@ -285,24 +284,25 @@ void QavPlayer::HaltOnTheWay() {
 }
 
 Routine QavPlayer::OfferSquaresAgain() {
+    const Acting choosing(Act::Command);
     MoveHints().RemoveAllHint();
     MoveHints().ClearMoveableMasuList();
     co_await MoveHints().SearchInTurn(GameMaster().canMoveAmount);
     MoveHints().CheckNewStopMasuAndShowDirection();
     MoveHints().EnableShowDirections(true);
     GameMaster().DoResetCameraPosition();
-    if (const auto modal = ThrowDiceModal::Instance) modal->ChooseAgain();
+    if (const auto modal = ThrowDiceModal::Instance) co_return modal->ChooseAgain();
+    co_await Browser::ShowModalUntilGone("ThrowDiceModal?SkipThrowDice=True");  // the walk of a card has none
 }
 
 void QavPlayer::StopHere() {
     ShowStepsLeft(true);
     ComeToRest();
     MoveHints().EnableShowDirections(false);
-    if (TakeMeetingCard()) return DoStop();
-
     const auto modal = ThrowDiceModal::Instance;
-    if (!modal || !modal->useRightStickToMove) return void(StartRoutine(AskToStop()));
-    modal->DoClose();
+    const bool hasAgreed = TakeMeetingCard() || (modal && modal->useRightStickToMove);
+    if (!hasAgreed) return void(StartRoutine(AskToStop()));
+    if (modal) modal->DoClose();
     DoStop();
 }
 

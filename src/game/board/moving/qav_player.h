@@ -48,10 +48,8 @@ public:
     static Ref<Masu> GetRandomMass();               // nothing calls it yet
 
     // ---- the stop
-    bool onMasuEvent = false;  // the board is busy with the pawn; the next turn waits
-    bool isSleepByTrap = false;
-    bool isSkipPlayTurnAndHappenEvent = false;
-    bool isForceStopCoroutine = false;  // a card takes the turn over: this stop ends before the turn is spent
+    bool isSleepByTrap = false;                 // until the rest that follows
+    bool isSkipPlayTurnAndHappenEvent = false;  // on the next stop
 
     void DoStop();
     void SkipPlayTurnAndHappenEvent() { isSkipPlayTurnAndHappenEvent = true; }

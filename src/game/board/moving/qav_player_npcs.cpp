@@ -180,7 +180,8 @@ QavPlayer::OriNpcData QavPlayer::MoveNpcPositionData(bool metNpc, int dicePower)
     }
 
     MoveHints().MoveNPCToRandomMasu(RunState::PlayerNpcSpawnAmount(), dicePower);
-    TalentPlanGame::Instance->ResetOperationsUi();
+    GameMaster().canMoveAmount = 0;
+    GameMaster().OnCameraMoveMode();
     MoveHints().RemoveAllHint();
     return before;
 }

@@ -44,11 +44,6 @@ bool MayWalk() {
            !covered;
 }
 
-bool CardWaitsForSquare() {
-    const auto& card = Trainee().CardLog.LastUsedCard;
-    return card && card->m_ID == QavIkuseiEnums::Card::IKUSEI_CARD_Dokodemo && !GameMaster().isCardEffectExecuted;
-}
-
 }  // namespace
 
 void BoardInput::OnStart() {
@@ -67,9 +62,13 @@ void BoardInput::OnFrame() {
 bool BoardInput::UpdateCamera() {
     const auto explorer = BoardCameras().currentxploreCameraController;
     if (!explorer) return true;
+    const QAVGameMaster& master = GameMaster();
+    const bool isAllowCameraMove = master.canMoveAmount > 0;  // under the die's modal, too
     const bool covered =
         Browser::AnyModal() || QavEventDramaView::IsRunEvent || SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT;
-    if ((covered && !GameMaster().isAllowCameraMove) || GameMaster().isLockCameraMove) return false;
+    const bool isElsewhere =
+        !master.IsBetweenTurns() || master.Is(Act::onStartChecking) || master.Is(Act::BlockMasuCheck);
+    if ((covered && !isAllowCameraMove) || isElsewhere || master.isLockCameraMove) return false;
     explorer->DoUpdate();
     return true;
 }
@@ -82,7 +81,7 @@ void BoardInput::DoMoveCheck() {
     if (!square || !MoveHints().IsHitMoveableMaus(square)) return;
     if (std::exchange(GameMaster().isCameraMoving, false)) return;
     QAVGameMaster::HideCenterMark();
-    if (!CardWaitsForSquare()) return GoTo(square);
+    if (!GameMaster().Is(Act::isOnDokodemoCard)) return GoTo(square);
     if (const auto confirm = GameMaster().SGPC->Enter_ButtonDownAction) confirm();
 }
 
@@ -106,7 +105,7 @@ void BoardInput::GoTo(const Ref<Masu>& square) {
     QavPlayer& pawn = ThePawn();
     if (!pawn.CheckIsCanAutoMove(square)) return pawn.caculateGoDirectionAndStartMoveAction(square);
     if (!die) return pawn.StartAutoMove();
-    if (!GameMaster().Is(Act::IsShowDialog)) die->StartRoutine(die->CheckMoveTarget(square));
+    die->StartRoutine(die->CheckMoveTarget(square));
 }
 
 // ---- the pad
@@ -114,7 +113,7 @@ void BoardInput::GoTo(const Ref<Masu>& square) {
 void BoardInput::Scroll(Vector2 axis) {
     QAVGameMaster& master = GameMaster();
     if (!master.Player) return;
-    const bool blocked = MoveHints().isOnCalculating || master.Player->onMasuEvent ||
+    const bool blocked = MoveHints().isOnCalculating || master.Is(Act::onMasuEvent) ||
                          master.Player->onFixingCameraBeforeMove || BoardCameras().IsOnAnyNormalView();
     const bool busy = master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.Is(Act::isCharacterMoveing);
     if (blocked || busy) return QAVGameMaster::HideCenterMark(blocked);
@@ -131,7 +130,7 @@ void BoardInput::Scroll(Vector2 axis) {
 void BoardInput::LetCenterMarkFade() {
     if (!GameMaster().SGPC->IsEnabled() || !GameMaster().Player || !timer.IsEndTime(CenterMarkTimer)) return;
     const Vector2 stick = SimpleGamePadCatcher::GetAxisRealData(PadNameEnum::RightAxisUp);
-    if (glm::length(stick) < 1e-5f || ThePawn().onMasuEvent) QAVGameMaster::HideCenterMark();
+    if (glm::length(stick) < 1e-5f || GameMaster().Is(Act::onMasuEvent)) QAVGameMaster::HideCenterMark();
 }
 
 // The camera climbs or sinks by one unit a frame until it has passed the step's height, for half a second at most.

@@ -4,8 +4,6 @@
 
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/board/run/talent_plan_game.h"
-#include "input/simple_game_pad_catcher.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -21,17 +19,11 @@ Promise<> SmallNotice(const std::string& key) {
     return Notice(Phrase(key), {.UesSizeMockup = YesNoSzieType::X800_Y360});
 }
 
-// The battles of stories play cards too, and have no page.
-void UnlockPage() {
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->SGPC->UnlockGamePadInput(0.15f);
-}
-
 }  // namespace
 
 Routine ShowNothingHappenMessage() {
     co_await Seconds(Pause);
     co_await SmallNotice("msg_nothing");
-    UnlockPage();
 }
 
 Routine ShowFishRotMessage() {
@@ -45,7 +37,6 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type) {
     co_await Seconds(Pause);
     SimpleGuideController::SkipShowGuideOnce();
     co_await SmallNotice(fmt::format("msg_card_disappear{:03}", static_cast<int>(type)));
-    UnlockPage();
 }
 
 std::string LandingText(const Masu& square) {

@@ -26,8 +26,6 @@ public:
     Ref<Text> CoinText, MissionMsgText;
     Ref<InGameSimpleCharacterUi> characterInfo;
 
-    bool onEndWaiting = false;  // the run is over; the commands don't come back
-
     // ---- what is seen
     void AllFadeIn();
     void AllFadeOut();
@@ -44,10 +42,9 @@ public:
 
     // ---- what can be used
     void HideOperations();
-    void showCanvasGroup(const Ref<CanvasGroup>& target, bool disableInteractable = false);
+    void showCanvasGroup(const Ref<CanvasGroup>& target);
     void LockInputAndHideCanvasGroup(const Ref<CanvasGroup>& target);
-    void ResetOperationsUi();
-    void ResetButton(float rebindButtonTime);
+    void ResetOperationsUi();                        // the commands can be used, whatever a throw or a card has left
     void CheckCommandButtons(bool checkLastSelect);  // an empty bag's button is greyed, and the pad passes it
 
     // ---- what is written

@@ -83,26 +83,16 @@ Routine ShopShortCut::LookFromPage() {
 
 void ShopShortCut::OnCheckShopBtnClick(Ref<UIPlayable> shopCheckBtnUiPlayable) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
-    if (master.Player->onMasuEvent || master.IsResting() || master.Is(Act::IsShowDialog)) return;
+    if (!master.IsBetweenTurns() || master.Is(Act::IsShowDialog)) return;
     StartRoutine(LookByTouch(std::move(shopCheckBtnUiPlayable)));
 }
 
-// The plate can be tapped during a throw too. The commands then stay away afterwards.
 Routine ShopShortCut::LookByTouch(Ref<UIPlayable> button) {
-    const auto page = TalentPlanGame::Instance;
-    const auto commands = page->operationsCanvasGroup;
-    const bool hadCommands = commands->Interactable;
-    std::optional<Acting> looking(Act::IsShowDialog);
-    page->LockInputAndHideCanvasGroup(commands);
+    const Acting looking(Act::IsShowDialog);
     button->Play("fl_ok");
     co_await Seconds(0.12f);
     co_await ShowWares();
-
-    looking.reset();
     button->Play("fl_wait");
-    if (!hadCommands) co_return;
-    page->showCanvasGroup(commands);
-    page->SGPC->UnlockGamePadInput(Reselect);
 }
 
 void ShopShortCut::CheckShopShortCutNeedClose() {
@@ -110,12 +100,12 @@ void ShopShortCut::CheckShopShortCutNeedClose() {
     CloseShopShortCut();
 }
 
-void ShopShortCut::CheckShopShortCutNeedReset(bool afterAllAnimation) {
-    if (needResetShopShortCut_) StartRoutine(OfferAgain(afterAllAnimation ? 0.5f : 0));
+void ShopShortCut::CheckShopShortCutNeedReset() {
+    if (needResetShopShortCut_) StartRoutine(OfferAgain());
 }
 
-Routine ShopShortCut::OfferAgain(float delay) {
-    if (delay > 0) co_await Seconds(delay);
+Routine ShopShortCut::OfferAgain() {
+    co_await Seconds(0.5f);
     ShowShopShorCut(islandShopId);
     needResetShopShortCut_ = false;
 }

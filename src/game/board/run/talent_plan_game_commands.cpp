@@ -17,17 +17,6 @@
 #include "ui/pages/replace_page.h"
 #include "ui/texts/phrase.h"
 
-namespace {
-
-constexpr int BackedOut = -1;  // the result of the die's modal and of the bag
-
-// A modal that could not be shown counts as left.
-bool HasBackedOut(const std::optional<std::any>& result) {
-    return !result || !result->has_value() || std::any_cast<int>(*result) == BackedOut;
-}
-
-}  // namespace
-
 void TalentPlanGame::BindPad() {
     SGPC->Up_ButtonDownAction = {this, [this] { CharacterStatus(); }};
     SGPC->Option_Start_ButtonDownUpAction = {this, [this] { EndIkusei(); }};
@@ -40,114 +29,84 @@ void TalentPlanGame::OfferGivingUp() {
     SGPC->Option_Back_ButtonDownUpAction = {this, [this] { DoBugWorldGiveUp(); }};
 }
 
-bool TalentPlanGame::hasThrowDiceModel() { return Browser::ExistModal("ThrowDiceModal"); }
-
-bool TalentPlanGame::StopAnyInput() const {
-    const QAVGameMaster& master = *QAVGameMaster::Instance;
-    return master.Is(Act::isOnDokodemoCard) || master.Is(Act::onStartChecking) || hasThrowDiceModel() || master.Player->onMasuEvent;
-}
-
 bool TalentPlanGame::TakesCommands() const {
-    return operationsCanvasGroup->Interactable && !QAVGameMaster::Instance->AnyPopView() && !StopAnyInput();
+    return operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn();
 }
 
-// No second command comes until they are given back.
-bool TalentPlanGame::BeginCommand() {
-    if (!TakesCommands()) return false;
+// No second one comes until the page offers them again.
+void TalentPlanGame::Command(Routine command) {
+    if (!TakesCommands()) return;
     AudioSystem::Common_DecideSe();
     Shortcut->CheckShopShortCutNeedClose();
     QAVGameMaster::HideCenterMark();
     SGPC->LockGamePadInputAndClearSelect();
-    operationsCanvasGroup->Interactable = false;
-    return true;
+    LockInputAndHideCanvasGroup(operationsCanvasGroup);
+    StartRoutine(CarryOut(std::move(command)));
 }
 
-void TalentPlanGame::EndCommand(bool panelsWereOut) {
-    showCanvasGroup(operationsCanvasGroup);
-    SGPC->UnlockGamePadInput(panelsWereOut ? 0.15f : 0);
-    AllFadeIn();
-    ShowGuide();
-    Shortcut->CheckShopShortCutNeedReset(panelsWereOut);
+Routine TalentPlanGame::CarryOut(Routine command) {
+    const Acting carrying(Act::Command);
+    co_await std::move(command);
 }
 
 // ---- the die
 
-void TalentPlanGame::GoThrowDice() {
-    if (BeginCommand()) StartRoutine(ThrowDice());
-}
+void TalentPlanGame::GoThrowDice() { Command(ThrowDice()); }
 
 Routine TalentPlanGame::ThrowDice() {
     const auto master = QAVGameMaster::Instance;
     master->cameraStep = 0;
     if (master->IsCameraFarFromPawn()) Browser::FadeOut(0).Then(this, [] { Browser::FadeIn(1); });
-    LockInputAndHideCanvasGroup(operationsCanvasGroup);
     co_await DiceModeAndWait();
-
-    if (!HasBackedOut(co_await Browser::ShowModalUntilGone("ThrowDiceModal"))) co_return;
-    ResetOperationsUi();
-    EndCommand(true);
+    co_await Browser::ShowModalUntilGone("ThrowDiceModal");
 }
 
 int TalentPlanGame::GetDiceResult() { return ThrowDiceModal::GetDiceResult(); }
 
 // ---- the character's screens
 
-void TalentPlanGame::CharacterStatus() {
-    if (BeginCommand()) StartRoutine(ShowScreen("CharacterStatusModal"));
-}
+void TalentPlanGame::CharacterStatus() { Command(ShowScreen("CharacterStatusModal")); }
 
-void TalentPlanGame::CharacterSkill() {
-    if (BeginCommand()) StartRoutine(ShowScreen("CharacterSkillModal"));
-}
+void TalentPlanGame::CharacterSkill() { Command(ShowScreen("CharacterSkillModal")); }
 
-Routine TalentPlanGame::ShowScreen(std::string address) {
-    co_await Browser::ShowModalUntilGone(address);
-    EndCommand(false);
-}
+void TalentPlanGame::CharacterCardBag() { Command(ShowScreen("CardItemBackpackModal")); }
 
-void TalentPlanGame::CharacterCardBag() {
-    if (BeginCommand()) StartRoutine(ShowCardBag());
-}
-
-// A card that is played goes on with the turn by itself, or gives the commands back when it is time.
-Routine TalentPlanGame::ShowCardBag() {
-    if (HasBackedOut(co_await Browser::ShowModalUntilGone("CardItemBackpackModal"))) EndCommand(false);
-}
+Routine TalentPlanGame::ShowScreen(std::string address) { co_await Browser::ShowModalUntilGone(address); }
 
 // ---- what needs a yes
 
-void TalentPlanGame::SleepAction() {
-    if (!BeginCommand()) return;
+void TalentPlanGame::SleepAction() { Command(AskToRest()); }
+
+Routine TalentPlanGame::AskToRest() {
     SleepMode();
-    StartRoutine(
-        OnYes(Question(Phrase("msg_rest_00"), {.yesNoWindowType = YesNoWindowType::Rectangle}), ShowSleepResult()));
+    const auto rests = co_await Question(Phrase("msg_rest_00"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    if (rests == true) co_await ShowSleepResult();
 }
 
-void TalentPlanGame::EndIkusei() {
-    if (!BeginCommand()) return;
+void TalentPlanGame::EndIkusei() { Command(AskToLeave()); }
+
+Routine TalentPlanGame::AskToLeave() {
     Time::SetScale(1);
     AllFadeOut();
-    StartRoutine(
-        OnYes(Question(Phrase("msg_exit"), {.UesSizeMockup = YesNoSzieType::X1000_Y360}), RunEnding::BackToTitle()));
+    const auto leaves = co_await Question(Phrase("msg_exit"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    if (leaves == true) co_await RunEnding::BackToTitle();
 }
 
-void TalentPlanGame::DoBugWorldGiveUp() {
-    if (!BeginCommand()) return;
+void TalentPlanGame::DoBugWorldGiveUp() { Command(AskToGiveUp()); }
+
+Routine TalentPlanGame::AskToGiveUp() {
     AllFadeOut();
-    StartRoutine(OnYes(Question(Phrase("msg_give_up"), {.UesSizeMockup = YesNoSzieType::X1000_Y360}),
-                       RunEnding::DoGiveUpAndShowBugEndStory()));
-}
-
-Routine TalentPlanGame::OnYes(Promise<bool> answer, Routine then) {
-    if (co_await answer != true) co_return EndCommand(true);
-    co_await std::move(then);
+    const auto givesUp = co_await Question(Phrase("msg_give_up"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    if (givesUp != true) co_return;
+    evenings.Stop();  // some are left
+    co_await RunEnding::DoGiveUpAndShowBugEndStory();
 }
 
 // ---- the camera
 
 void TalentPlanGame::OnCancel() {
     if (GameSetting::IsTouchMode()) return EndIkusei();
-    if (!TakesCommands() || QAVGameMaster::Instance->Is(Act::isCharacterMoveing)) return;
+    if (!TakesCommands()) return;
     AudioSystem::Common_CancelSe();
     CameraBackToCharacter(true);
 }
@@ -177,12 +136,10 @@ Routine TalentPlanGame::FlyBackToPawn(bool behindFade) {
     if (behindFade) co_await fade.Out(0);
     master->DoResetCameraPosition();
     if (behindFade) {
-        master->LockCameraMove();
         master->mainGameCameraStateMachine->ChangeToExploreMapState();
         co_await fade.In(1);
     }
     co_await Seconds(behindFade ? 0.5f : 0.1f);
-    if (behindFade && master) master->UnlockCameraMove();  // the player may have left the board meanwhile
 }
 
 void TalentPlanGame::ChangeCameraToTopDown() {

@@ -99,7 +99,6 @@ public:
 
         master->OnCameraMoveMode();
         BoardCameras().SetNormalExploreTopViewAfterThrowDice();
-        master->canMoveAmount = StepsThatAllowTaps;
         MarkOpenSquares();
     }
 
@@ -116,19 +115,18 @@ private:
     const Ref<TalentPlanGame> page = TalentPlanGame::Instance;
     const Ref<SimpleGamePadCatcher> pad = master->SGPC;
     const Acting choosing{Act::isOnDokodemoCard};
-    const ForNow<bool> looking{master, master->isAllowCameraMove, true};
+    const ForNow<int> steps{master, master->canMoveAmount, StepsThatAllowTaps};
     const ForNow<float> smoothly{pad, pad->AxisCanDoWaitTime, pad->RAxisCanDoWaitTime};
 };
 
 Routine DokodemoCard::CardAction() {
     HideOperations();
-    GameMaster().isCardEffectExecuted = false;
     co_await UntilScreenIsClear();
     {
         const Targeting targeting(*this);
-        co_await Until([this] { return isSelectedMasu || GameMaster().isCardEffectExecuted; });
+        co_await Until([this] { return isSelectedMasu; });
     }
-    if (isSelectedMasu) co_await DoTeleport();
+    co_await DoTeleport();
 }
 
 void DokodemoCard::SelectSquare() {
@@ -160,7 +158,6 @@ void DokodemoCard::ChangeMarkTexture(bool selected) const {
 }
 
 Routine DokodemoCard::DoTeleport() {
-    ThePawn().onMasuEvent = true;
     Tween::KillAll(GameMaster().CameraFollowAndAimTarget);
     BoardCameras().ThrowDiceMoveing = false;
     MoveHints().RemoveAllHint();
@@ -172,5 +169,5 @@ Routine DokodemoCard::DoTeleport() {
     co_await Seconds(0.5f);
     HideOperations();
     co_await Seconds(0.5f);
-    GameMaster().UseTeleportationCard(OnSelectingMasuByController, true, true);
+    co_await GameMaster().ProcessTeleportationCard(OnSelectingMasuByController, true, true);
 }
