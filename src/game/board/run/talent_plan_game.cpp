@@ -119,6 +119,7 @@ Routine TalentPlanGame::OfferEvenings() {
         if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
         co_await StartRoutine(DoTurnStart());
         OfferCommands();
+        Trainee().DoSave(true);
     }
 }
 
