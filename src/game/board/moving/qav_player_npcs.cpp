@@ -13,6 +13,7 @@
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/record/event_gain.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/record_routines.h"
 #include "ui/pages/browser.h"
@@ -60,9 +61,7 @@ Routine ReceiveGift(NPCList npc) {
             "\n" + Phrase("msg_npc_find_card", {{"card", Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName)}});
     }
 
-    CharacterBaseProperty grown = trainee.GetFullPropertyWithoutEquipment();
-    grown.AddPropertyWithLimitValue(npc.GrowProperty, trainee.CharacterWakuwakuEffect.MaxProperty, false);
-    OpenStatusChange({.NewProperty = grown, .Message = message});
+    OpenStatusChange({.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message});
     co_await WaitForStatusChange();
     trainee.NpcLog.SetNpc(npc);
     trainee.EventLog.AddEvent(IkuseiEventData::EventLog(npc.GrowProperty));
