@@ -14,13 +14,12 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/passing_entrance_button_controller.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/squares/masu.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/dialogs/notices.h"
 #include "ui/dialogs/simple_message_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
-#include "ui/texts/phrase.h"
 
 DESCRIBE(DestinationChoice) {
     c.Base<Modal>();
@@ -60,6 +59,16 @@ std::optional<moveableMasuInfo> SquareAimedAt(const Masu& from, Vector2 axis) {
     const GoDirection fixed = Reversed(FixedDirectionOf(from));
     if (std::abs(axis.y) <= stickThreshold || !from.getFrowardMasu(fixed)) return std::nullopt;
     return {{from.getFrowardMasu(fixed), fixed}};
+}
+
+// The question's window stands low in the middle. A square behind it rises above it.
+void KeepInSight(const Masu& square) {
+    constexpr float windowTop = 0.36f, windowHalfWidth = 0.24f, rise = 0.42f;  // parts of the screen
+    const Vector2 place = Vector2(GameMaster().mainCamera->WorldToScreen(square.GetPosition())) / Screen::Size();
+    if (place.y > windowTop || std::abs(place.x - 0.5f) > windowHalfWidth) return;
+    const Ref<Object> aim = GameMaster().CameraFollowAndAimTarget;
+    const float part = (rise - place.y) / (0.5f - place.y);  // of the way to the middle of the screen
+    Tween::WorldPosition(aim, glm::mix(aim->WorldPosition(), square.GetPosition(), part), 0.3f);
 }
 
 }  // namespace
@@ -123,7 +132,8 @@ Routine DestinationChoice::Confirm(Ref<Masu> square) {
         MarkChosenSquare(true);
         ShowArrows(false);
         AudioSystem::Common_WindowOpenSe();
-        goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+        KeepInSight(*square);
+        goes = co_await BoardNotices::AskToStopOn(*square);
     }
     if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);
 

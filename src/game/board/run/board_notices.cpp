@@ -19,6 +19,11 @@ Promise<> SmallNotice(const std::string& key) {
     return Notice(Phrase(key), {.UesSizeMockup = YesNoSzieType::X800_Y360});
 }
 
+std::string NameOf(const Masu& square) {
+    const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.GetMasuType());
+    return kind ? Phrase(kind->MasuName) : "";
+}
+
 }  // namespace
 
 Routine ShowNothingHappenMessage() {
@@ -39,13 +44,15 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type) {
     co_await SmallNotice(fmt::format("msg_card_disappear{:03}", static_cast<int>(type)));
 }
 
-std::string LandingText(const Masu& square) {
-    const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.GetMasuType());
-    return Phrase("mas_stop", {{"masuname", kind ? Phrase(kind->MasuName) : ""}});
-}
+std::string LandingText(const Masu& square) { return Phrase("mas_stop", {{"masuname", NameOf(square)}}); }
 
 Routine ShowLandingMessage(Ref<Masu> square) {
     co_await Notice(LandingText(*square), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+}
+
+Promise<bool> AskToStopOn(const Masu& square) {
+    return Question(Phrase("move_stop_on", {{"masuname", NameOf(square)}}),
+                    {.yesNoWindowType = YesNoWindowType::Rectangle});
 }
 
 }  // namespace BoardNotices

@@ -20,6 +20,7 @@ DESCRIBE(RunPanels) {
     c.Field("operationsCanvasGroup", &RunPanels::operationsCanvasGroup);
     c.Field("StatusUICanvasGroup", &RunPanels::StatusUICanvasGroup);
     c.Field("CurrentLocationButton", &RunPanels::CurrentLocationButton);
+    c.Field("SquarePrompt", &RunPanels::SquarePrompt);
     c.Field("DiceButton", &RunPanels::DiceButton);
     c.Field("CardButton", &RunPanels::CardButton);
     c.Field("AllCommandButtons", &RunPanels::AllCommandButtons);
@@ -97,6 +98,7 @@ void RunPanels::ShowGuide() {
 }
 
 void RunPanels::ForceSetCurrentLocationButton(bool forceEnable) {
+    SquarePrompt->SetActive(forceEnable);
     CurrentLocationButton->IgnoreParentGroups = forceEnable;
     CurrentLocationButton->GetObject().Parent()->AnchoredPosition.x = forceEnable ? 50 : 0;
 }

@@ -20,6 +20,7 @@ public:
     Ref<CanvasGroup> operationsCanvasGroup;  // holds the commands
     Ref<CanvasGroup> StatusUICanvasGroup;
     Ref<CanvasGroup> CurrentLocationButton;
+    Ref<Object> SquarePrompt;  // asks for a tap on a square
     Ref<Button> DiceButton, CardButton;
     std::vector<Ref<Button>> AllCommandButtons;  // from the top
     Ref<Object> CoinInfoObj, MissionMsgContainer;
@@ -38,7 +39,7 @@ public:
     void StatusFadeIn();
     void DayFadeIn();
     void ShowGuide();
-    void ForceSetCurrentLocationButton(bool forceEnable);
+    void ForceSetCurrentLocationButton(bool forceEnable);  // with the prompt, while a card lets the player choose
 
     // ---- what can be used
     void HideOperations();

@@ -14,12 +14,11 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
-#include "ui/texts/phrase.h"
 
 namespace {
 
@@ -141,9 +140,7 @@ Routine DokodemoCard::Confirm(Ref<Masu> square) {
     OnSelectingMasuByController = square;
     ChangeMarkTexture(true);
     ShowArrows(false);
-    const auto goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle,
-                                                             .UesSizeMockup = YesNoSzieType::X1000_Y360});
-    if (goes == true) {
+    if (co_await BoardNotices::AskToStopOn(*square) == true) {
         isSelectedMasu = true;
         co_return;
     }
