@@ -172,7 +172,8 @@ Routine QAVGameMaster::PlayCard(QavIkuseiEnums::Card card) {
 Routine QAVGameMaster::ProcessTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop) {
     if (useJump) co_await Player->DoCharacterJump();
     co_await CarryPawnTo(target);
-    co_await AnnounceLanding(target);
+    // Who has lost a duel knows where this leads, and a shop's keeper greets everybody.
+    if (useDoStop && !target->CompareMasuTypeByString("EquipmentShop")) co_await AnnounceLanding(target);
     if (useDoStop) co_await StopSequence::DoStopMove(Player);
 }
 
