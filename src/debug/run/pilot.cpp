@@ -205,6 +205,7 @@ void Learn() {
 void GiveCommand() {
     try {
         const Vector2 die = Onlooker::PlaceOf("TalentPlanGame.GoThrowDice");
+        DebugCommand::Run("ledger");  // as the run has just been stored
         Learn();
         if (!PlayACard()) Gestures::Tap(NeedsRest() ? Onlooker::PlaceOf("RestButton") : die);
     } catch (const NotYet&) {
