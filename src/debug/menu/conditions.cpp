@@ -8,7 +8,6 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
-#include "ui/pages/browser.h"
 
 // The start gives the gamepad free after its last load.
 bool IsContentLoaded() {

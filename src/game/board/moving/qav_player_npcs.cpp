@@ -10,7 +10,6 @@
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/event_gain.h"

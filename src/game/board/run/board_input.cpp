@@ -19,7 +19,6 @@
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/masu.h"
-#include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
@@ -40,8 +39,8 @@ bool MayWalk() {
     const QAVGameMaster& master = GameMaster();
     const bool covered = master.IsIkuseEquipmentShopModalExist() || Browser::ExistModal("YesNoDialogueModal") ||
                          ScreenLocker::Instance->IsLocked();
-    return master.Player && master.canMoveAmount > 0 && !master.Is(Act::isCharacterMoveing) && !BoardCameras().isCameraMoveing &&
-           !covered;
+    return master.Player && master.canMoveAmount > 0 && !master.Is(Act::isCharacterMoveing) &&
+           !BoardCameras().isCameraMoveing && !covered;
 }
 
 }  // namespace
@@ -115,7 +114,8 @@ void BoardInput::Scroll(Vector2 axis) {
     if (!master.Player) return;
     const bool blocked = MoveHints().isOnCalculating || master.Is(Act::onMasuEvent) ||
                          master.Player->onFixingCameraBeforeMove || BoardCameras().IsOnAnyNormalView();
-    const bool busy = master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.Is(Act::isCharacterMoveing);
+    const bool busy =
+        master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.Is(Act::isCharacterMoveing);
     if (blocked || busy) return QAVGameMaster::HideCenterMark(blocked);
     if (!BoardCameras().currentxploreCameraController) return;
 

@@ -5,7 +5,6 @@
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
 #include "ui/dialogs/notices.h"
-#include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 

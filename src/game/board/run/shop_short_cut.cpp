@@ -3,7 +3,6 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/space/collider.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
-#include "game/board/moving/qav_player.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"

@@ -4,7 +4,6 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/objects/time.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
-#include "game/board/moving/qav_player.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/run_ending.h"
