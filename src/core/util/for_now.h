@@ -1,6 +1,6 @@
 // Gives a variable another value until the scope ends, however that comes about:
 //
-//     const ForNow blocked(master, master->BlockMasuCheck, true);
+//     const ForNow busy(this, isBusy, true);
 //     co_await Question(…);
 #pragma once
 

@@ -8,7 +8,6 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
-#include "ui/pages/browser.h"
 
 // The start gives the gamepad free after its last load.
 bool IsContentLoaded() {
@@ -17,10 +16,7 @@ bool IsContentLoaded() {
 
 bool IsBoardWaiting() {
     const auto page = TalentPlanGame::Instance;
-    if (!QAVGameMaster::Instance || !page || Browser::AnyModal() || QavEventDramaView::IsRunEvent) return false;
-    const QAVGameMaster& master = GameMaster();
-    return page->operationsCanvasGroup->Interactable && !page->StopAnyInput() && !master.mapLoader->isSwitchMaping &&
-           master.canMoveAmount == 0;
+    return page && page->TakesCommands() && !GameMaster().mapLoader->isSwitchMaping;
 }
 
 bool HasContent() { return Able(IsContentLoaded(), "the game has not finished starting"); }

@@ -3,7 +3,7 @@
 //     die FACE [POWER]             the next throw
 //     place UID                    the pawn stands on that square, and nothing else happens
 //     fork UID                     the road below that square halts a walk, as one that forks does
-//     npc [UID] [challenges]       one person stands on the board, there; without a square nobody
+//     npc [UID [N]] [challenges]   one person stands on the board, there, N steps away; without a square nobody
 //     hold CARD                    a card of that number goes into the bag
 //     purse COINS                  of the run
 //     wear WEAPON ARMOUR           of these ranks; 0 is none
@@ -48,9 +48,10 @@ const ScriptCommand forks("fork 17", HasRun, [](Arguments& words) {
 const ScriptCommand npc("npc 30 challenges", HasRun, [](Arguments& words) {
     const bool challenges = words.Have("challenges");
     const Ref<Masu> square = words.AreLeft() ? ReadSquare(words) : nullptr;
+    const int steps = words.NumberOr(0, 0, 99);
     GameMaster().mapLoader->ChangeNPCMasu({});
     if (!square) return;
-    GameMaster().mapLoader->CreateRandomNPC({{.currentMasu = square}});
+    GameMaster().mapLoader->CreateRandomNPC({{.currentMasu = square, .distanceToPlayer = steps}});
     GameMaster().Player->debugChallenge = challenges;
 });
 

@@ -205,6 +205,7 @@ void Learn() {
 void GiveCommand() {
     try {
         const Vector2 die = Onlooker::PlaceOf("TalentPlanGame.GoThrowDice");
+        DebugCommand::Run("ledger");  // as the run has just been stored
         Learn();
         if (!PlayACard()) Gestures::Tap(NeedsRest() ? Onlooker::PlaceOf("RestButton") : die);
     } catch (const NotYet&) {
@@ -241,11 +242,10 @@ void Watch(BattleSystem& battle) {
 }
 
 const DebugCommand ledger("ledger", [] {
-    const auto page = TalentPlanGame::Instance;
     if (!HasRun()) return;
     static int turnsTold = -1;
     const bool hasJustBeenSpent = std::exchange(turnsTold, GameMaster().RemainTurn()) != GameMaster().RemainTurn();
-    if (!hasJustBeenSpent && (ThePawn().onMasuEvent || page->onSleepAction)) return;
+    if (!hasJustBeenSpent && !GameMaster().IsBetweenTurns()) return;
     const auto count = QAVCoinManager::GetDataByEnum;
     const FightingFigures figures = PlainFigures(Trainee());
     Log::Info("ledger: {} turns, level {}, {} coins, fragments {} {} {}, {} cards, attack {}, defence {}, value {}",

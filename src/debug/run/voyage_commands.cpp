@@ -10,6 +10,7 @@
 //     hp N         the character's health
 //     stopon UID   the pawn is put on that square and stops there
 //     drowsy       the next stop ends in the sleep of a trap
+//     gift         the next evening begins with the gift of the trainee's inclination
 //     happen TITLE this happening comes with the next stop or rest: "happen ZinnikRunaway"
 //     lesson       the tutorial that follows the first boss
 //     cutin [ID]   the picture of that character's awakening cuts in; without one, the secret word
@@ -95,6 +96,8 @@ const ScriptCommand hp("hp 10", HasRun, [](Arguments& words) {
 const ScriptCommand stopOn("stopon 11", HasRun, [](Arguments& words) { StopPawnOn(ReadSquare(words)); });
 
 const ScriptCommand drowsy("drowsy", HasRun, [] { QAVGameMaster::Instance->Player->isSleepByTrap = true; });
+
+const ScriptCommand gift("gift", HasRun, [] { IkuseiInclinationSkill::DebugHappenBaseSkill = true; });
 
 const ScriptCommand happen("happen MoneyDistributor", HasContent, [](Arguments& words) {
     EventManager::Instance->DebugForcePlayHappenEventNextTurn = words.Named<HappenEvent::Titles>();

@@ -179,7 +179,7 @@ void MainGameCameraStateMachine::RiseAfterThrow() {
     }
     ThrowDiceMoveing = false;
     const auto hints = CharacterMoveDirectionHint::Instance;
-    if (hints && !Board().isCharacterMoveing) hints->EnableShowDirections(true);
+    if (hints && !Board().Is(Act::isCharacterMoveing)) hints->EnableShowDirections(true);
 }
 
 // ---- the shop shortcut
@@ -196,7 +196,7 @@ void MainGameCameraStateMachine::CheckCastShopMasu() {
         if (std::exchange(shown, nullptr)) TalentPlanGame::Instance->CloseShopShortCut();
         return;
     }
-    if (shown || Board().isShowingTutorial || MapDataLoader::Instance->IsUnderFog(shop->islandID)) return;
+    if (shown || Board().Is(Act::isShowingTutorial) || MapDataLoader::Instance->IsUnderFog(shop->islandID)) return;
     shown = shop;
     TalentPlanGame::Instance->ShowShopShorCut(shop->island);
 }
@@ -204,7 +204,7 @@ void MainGameCameraStateMachine::CheckCastShopMasu() {
 // Only one that the player has gone looking for counts.
 Ref<ShopMasuTrigger> MainGameCameraStateMachine::ShopInSight() const {
     const QAVGameMaster& master = Board();
-    if (!canShowShopTrigger || !master.Player || master.isCharacterMoveing) return nullptr;
+    if (!canShowShopTrigger || !master.Player || master.Is(Act::isCharacterMoveing)) return nullptr;
     if (SamePlace(master.Player->GetObject().WorldPosition(), master.CameraFollowAndAimTarget->WorldPosition())) {
         return nullptr;
     }

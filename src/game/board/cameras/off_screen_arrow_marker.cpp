@@ -8,6 +8,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/screen.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/board/run/talent_plan_game.h"
 
 DESCRIBE(OffScreenArrowMarker) {
     using Marker = OffScreenArrowMarker;
@@ -23,15 +24,44 @@ DESCRIBE(OffScreenArrowMarker) {
     c.Field("CenterMark", &Marker::CenterMark);
 }
 
-std::optional<EdgeArrow> ArrowTowards(Vector3 point, Vector2 screen, float margin) {
-    if (point.x >= 0 && point.x <= screen.x && point.y >= 0 && point.y <= screen.y) return std::nullopt;
+namespace {
+
+// From a place on it, straight towards the middle of the screen.
+Vector2 OutOf(const Rect& covered, Vector2 place, Vector2 middle) {
+    if (!covered.Contains(place)) return place;
+    const Vector2 way = middle - place;
+    const float toSide = ((way.x > 0 ? covered.XMax() : covered.x) - place.x) / way.x;
+    const float toTop = ((way.y > 0 ? covered.YMax() : covered.y) - place.y) / way.y;
+    return place + way * std::min(toSide, toTop);
+}
+
+Rect OnScreen(const Object& object) {
+    const Rect rect = object.LocalRect();
+    const Vector2 low = Canvas::LocalToScreen(object, {rect.x, rect.y});
+    const Vector2 size = Canvas::LocalToScreen(object, {rect.XMax(), rect.YMax()}) - low;
+    return {low.x, low.y, size.x, size.y};
+}
+
+Rect CharacterBox() {
+    const auto page = TalentPlanGame::Instance;
+    if (!page || page->StatusUICanvasGroup->Alpha == 0) return {};
+    return OnScreen(*page->characterInfo->GetObject().Find("Box"));
+}
+
+}  // namespace
+
+std::optional<EdgeArrow> ArrowTowards(Vector3 point, Vector2 screen, float margin, Rect covered) {
+    const bool isOnScreen = point.x >= 0 && point.x <= screen.x && point.y >= 0 && point.y <= screen.y;
+    if (isOnScreen && !covered.Contains(point)) return std::nullopt;
     const Vector2 half = screen / 2.0f;
     Vector2 way = glm::normalize(Vector2(point) - half) * (point.z < 0 ? -1.0f : 1.0f);
     const float angle = glm::degrees(std::atan2(-way.x, way.y));
     if (way.x == 0) way.x = 0.01f;
     if (way.y == 0) way.y = 0.01f;
     const Vector2 border = half + way * std::min(half.x / std::abs(way.x), half.y / std::abs(way.y));
-    return EdgeArrow{glm::clamp(border, Vector2(margin), screen - margin), angle < 0 ? angle + 360 : angle};
+    const Vector2 place = isOnScreen ? Vector2(point) : glm::clamp(border, Vector2(margin), screen - margin);
+    const Rect kept{covered.x - margin, covered.y - margin, covered.width + 2 * margin, covered.height + 2 * margin};
+    return EdgeArrow{covered == Rect() ? place : OutOf(kept, place, half), angle < 0 ? angle + 360 : angle};
 }
 
 void OffScreenArrowMarker::BindRenderCamera(const Ref<Camera>& camera) { mainCamera = camera; }
@@ -56,7 +86,7 @@ void OffScreenArrowMarker::CloearAllArrowMarker() {
 
 void OffScreenArrowMarker::ShowEnable(bool isEnable) {
     const auto master = QAVGameMaster::Instance;
-    canvasGroup->Alpha = isEnable && !(master && master->isCharacterMoveing) ? 1 : 0;
+    canvasGroup->Alpha = isEnable && !(master && master->Is(Act::isCharacterMoveing)) ? 1 : 0;
 }
 
 void OffScreenArrowMarker::SetShowEnableWithCache(bool isEnable) {
@@ -75,14 +105,21 @@ void OffScreenArrowMarker::OnLateStep() {
 
 std::optional<EdgeArrow> OffScreenArrowMarker::ArrowTo(const Ref<Object>& target) const {
     if (!target) return std::nullopt;
-    return ArrowTowards(mainCamera->WorldToScreen(target->WorldPosition()), Screen::Size(), ArrowDistanceToEdge);
+    return ArrowTowards(mainCamera->WorldToScreen(target->WorldPosition()), Screen::Size(), ArrowDistanceToEdge,
+                        CharacterBox());
 }
 
+// Squares in one direction share an arrow.
 void OffScreenArrowMarker::PlaceArrows() const {
+    std::vector<Vector2> taken;
     for (size_t i = 0; i < UiArrows.size(); ++i) {
         const auto arrow = ArrowTo(IkuseiMasuHintArrows[i]);
-        UiArrows[i]->SetSwitchedOn(arrow.has_value());
-        if (!arrow) continue;
+        const bool isShown = arrow && std::ranges::none_of(taken, [&](Vector2 place) {
+            return glm::distance(place, arrow->place) < ArrowDistanceToEdge;
+        });
+        UiArrows[i]->SetSwitchedOn(isShown);
+        if (!isShown) continue;
+        taken.push_back(arrow->place);
         Object& object = UiArrows[i]->GetObject();
         object.Rotation.z = arrow->angle;
         object.SetWorldPosition(Vector3(Canvas::Of(object)->FromScreen(arrow->place), 0));

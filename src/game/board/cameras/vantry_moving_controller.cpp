@@ -40,7 +40,8 @@ const GameMainParameter& Parameters() { return GameMainParameter::Instance; }
 
 bool IsBoardCovered() {
     const auto master = QAVGameMaster::Instance;
-    return master && (master->isShowingTutorial || master->isAtStartingAnimation || master->AnyPopView());
+    return master &&
+           (master->Is(Act::isShowingTutorial) || master->Is(Act::isAtStartingAnimation) || master->AnyPopView());
 }
 
 bool IsShopOpen() { return QAVGameMaster::Instance && QAVGameMaster::Instance->IsIkuseEquipmentShopModalExist(); }

@@ -4,7 +4,6 @@
 
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
-#include "core/util/for_now.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/time.h"
@@ -15,13 +14,12 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/passing_entrance_button_controller.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/squares/masu.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/dialogs/notices.h"
 #include "ui/dialogs/simple_message_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
-#include "ui/texts/phrase.h"
 
 DESCRIBE(DestinationChoice) {
     c.Base<Modal>();
@@ -63,6 +61,16 @@ std::optional<moveableMasuInfo> SquareAimedAt(const Masu& from, Vector2 axis) {
     return {{from.getFrowardMasu(fixed), fixed}};
 }
 
+// The question's window stands low in the middle. A square behind it rises above it.
+void KeepInSight(const Masu& square) {
+    constexpr float windowTop = 0.36f, windowHalfWidth = 0.24f, rise = 0.42f;  // parts of the screen
+    const Vector2 place = Vector2(GameMaster().mainCamera->WorldToScreen(square.GetPosition())) / Screen::Size();
+    if (place.y > windowTop || std::abs(place.x - 0.5f) > windowHalfWidth) return;
+    const Ref<Object> aim = GameMaster().CameraFollowAndAimTarget;
+    const float part = (rise - place.y) / (0.5f - place.y);  // of the way to the middle of the screen
+    Tween::WorldPosition(aim, glm::mix(aim->WorldPosition(), square.GetPosition(), part), 0.3f);
+}
+
 }  // namespace
 
 void DestinationChoice::SetSelectingMasuEvent() {
@@ -92,11 +100,11 @@ void DestinationChoice::ShowGuide() {
     SimpleGuideController::ShowGudieByPageOrModalChange(atEntrance ? "ThrowDiceAtEntrance" : "ThrowDiceModal");
 }
 
-bool DestinationChoice::IsWalking() const { return GameMaster().isCharacterMoveing || ThePawn().isMoving; }
+bool DestinationChoice::IsWalking() const { return GameMaster().Is(Act::isCharacterMoveing); }
 
 bool DestinationChoice::TakesChoice() const {
-    return !IsClose && !IsWalking() && !isSettingOut && !IsCheckingMoveTarget && !isCameraBackingToCharacter &&
-           GameMaster().canMoveAmount > 0 && !Browser::ExistModal("YesNoDialogueModal");
+    return !IsClose && !IsWalking() && GameMaster().TakesSquares() && GameMaster().canMoveAmount > 0 &&
+           !Browser::ExistModal("YesNoDialogueModal");
 }
 
 // ---- choosing a marked square
@@ -113,21 +121,19 @@ void DestinationChoice::ConfirmNearest() {
 }
 
 Routine DestinationChoice::CheckMoveTarget(Ref<Masu> square) {
-    if (TakesChoice()) StartRoutine(Confirm(square));
-    while (IsCheckingMoveTarget) co_await NextFrame();
-    GameMaster().IsShowDialog = false;
+    if (TakesChoice()) co_await Confirm(square);
 }
 
 Routine DestinationChoice::Confirm(Ref<Masu> square) {
     std::optional<bool> goes;
     {
-        const ForNow checking(this, IsCheckingMoveTarget, true);
-        const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
+        const Acting checking(Act::IsCheckingMoveTarget);
         OnSelectingMasuByController = square;
         MarkChosenSquare(true);
         ShowArrows(false);
         AudioSystem::Common_WindowOpenSe();
-        goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+        KeepInSight(*square);
+        goes = co_await BoardNotices::AskToStopOn(*square);
     }
     if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);
 
@@ -151,7 +157,7 @@ Routine DestinationChoice::GoTo(Ref<Masu> square) {
     MoveHints().ClearMoveableMasuList();
 
     if (GameMaster().IsCameraFarFromPawn()) {
-        const ForNow settingOut(this, isSettingOut, true);
+        const Acting settingOut(Act::IsCheckingMoveTarget);
         const float distance =
             glm::distance(GameMaster().CameraFollowAndAimTarget->WorldPosition(), ThePawn().GetPosition());
         ScreenFade fade;
@@ -164,7 +170,7 @@ Routine DestinationChoice::GoTo(Ref<Masu> square) {
 
 Routine DestinationChoice::ControllerDPadCheck(Ref<Masu> square) {
     if (!TakesChoice()) co_return;
-    const ForNow settingOut(this, isSettingOut, true);
+    const Acting settingOut(Act::IsCheckingMoveTarget);
     PassingEntranceButtonController->HideButton();
     if (ThePawn().CheckIsCanAutoMove(square) && !dPadMovedMasuLog.empty()) co_await FindWayFromPadSteps(square);
     if (ThePawn().AutoMovePath.empty()) co_return ThePawn().HaltOnTheWay();
@@ -277,8 +283,7 @@ void DestinationChoice::CameraBackToCharacter() {
 }
 
 Routine DestinationChoice::FlyBackToPawn() {
-    const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
-    const ForNow backing(this, isCameraBackingToCharacter, true);
+    const Acting flying(Act::BlockMasuCheck);
     Browser::FadeOut(0);
     GameMaster().DoResetCameraPosition();
     co_await Browser::FadeIn(1);

@@ -19,8 +19,7 @@ public:
 
     // The squares walked by pad, after the one where that began. Empty before the first step and back at the start.
     MasuPath dPadMovedMasuLog;
-    bool IsCheckingMoveTarget = false;  // a square is being confirmed
-    bool useRightStickToMove = false;   // the square was confirmed beforehand, so nobody asks on arrival
+    bool useRightStickToMove = false;  // the square was confirmed beforehand, so nobody asks on arrival
 
     void SetSelectingMasuEvent();  // gives the pad its meanings
     void ChooseAgain();            // after the pawn was put back or has halted
@@ -53,6 +52,4 @@ private:
 
     Ref<Masu> OnSelectingMasuByController;  // the square that is being confirmed
     bool hasPadMoving = false;              // a step was taken by pad since the last look at the whole board
-    bool isCameraBackingToCharacter = false;
-    bool isSettingOut = false;  // from the yes until the pawn's first step
 };

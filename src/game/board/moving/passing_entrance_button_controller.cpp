@@ -58,7 +58,7 @@ void PassingEntranceButtonController::OnButtonClick() {
 
 Routine PassingEntranceButtonController::AskToPass() {
     const Ref<QAVGameMaster> master = QAVGameMaster::Instance;
-    const ForNow noTaps(master, master->BlockMasuCheck, true);
+    const Acting asking(Act::BlockMasuCheck);
     const ForNow pressed(canvasGroup, canvasGroup->BlocksRaycasts, false);
     AudioSystem::Common_DecideSe();
     uiPlayable->Play("fl_ok");

@@ -89,7 +89,10 @@ bool TakeMeetingCard() {
 
 void QavPlayer::OnStart() { SetHeight(GameMaster().Player == this ? PawnHeight : NpcHeight); }
 
-void QavPlayer::OnDisable() { SilenceFootsteps(); }
+void QavPlayer::OnDisable() {
+    isMoving.reset();
+    SilenceFootsteps();
+}
 
 // ---- setting out
 
@@ -179,7 +182,7 @@ Routine QavPlayer::DoMoveToTargetPoint(Ref<Masu> target) {
 }
 
 Routine QavPlayer::SetOut() {
-    isMoving = GameMaster().isCharacterMoveing = true;
+    isMoving.emplace(Act::isCharacterMoveing);
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(false);
     if (const auto modal = ThrowDiceModal::Instance) modal->SetMovingUI(true);
     if (turnMoveLogList.IsEmpty()) {
@@ -193,7 +196,6 @@ Routine QavPlayer::SetOut() {
 
 Routine QavPlayer::BringCameraToPawn() {
     const ForNow fixing(this, onFixingCameraBeforeMove, true);
-    const ForNow busy(this, onMasuEvent, true);
     BoardCameras().ThrowDiceMoveing = false;
 
     const bool isFar = GameMaster().IsCameraFarFromPawn();
@@ -267,7 +269,7 @@ void QavPlayer::DoGetNextAndMove() {
 // ---- the end of a walk
 
 void QavPlayer::ComeToRest() {
-    isMoving = GameMaster().isCharacterMoveing = false;
+    isMoving.reset();
     AutoMovePath.clear();
     SilenceFootsteps();
     AnimationManager->DoIdle();
@@ -282,31 +284,32 @@ void QavPlayer::HaltOnTheWay() {
 }
 
 Routine QavPlayer::OfferSquaresAgain() {
+    const Acting choosing(Act::Command);
     MoveHints().RemoveAllHint();
     MoveHints().ClearMoveableMasuList();
     co_await MoveHints().SearchInTurn(GameMaster().canMoveAmount);
     MoveHints().CheckNewStopMasuAndShowDirection();
     MoveHints().EnableShowDirections(true);
     GameMaster().DoResetCameraPosition();
-    if (const auto modal = ThrowDiceModal::Instance) modal->ChooseAgain();
+    if (const auto modal = ThrowDiceModal::Instance) co_return modal->ChooseAgain();
+    co_await Browser::ShowModalUntilGone("ThrowDiceModal?SkipThrowDice=True");  // the walk of a card has none
 }
 
 void QavPlayer::StopHere() {
     ShowStepsLeft(true);
     ComeToRest();
     MoveHints().EnableShowDirections(false);
-    if (TakeMeetingCard()) return DoStop();
-
     const auto modal = ThrowDiceModal::Instance;
-    if (!modal || !modal->useRightStickToMove) return void(StartRoutine(AskToStop()));
-    modal->DoClose();
+    const bool hasAgreed = TakeMeetingCard() || (modal && modal->useRightStickToMove);
+    if (!hasAgreed) return void(StartRoutine(AskToStop()));
+    if (modal) modal->DoClose();
     DoStop();
 }
 
 Routine QavPlayer::AskToStop() {
     std::optional<bool> stays;
     {
-        const ForNow noTaps(QAVGameMaster::Instance, GameMaster().BlockMasuCheck, true);
+        const Acting asking(Act::BlockMasuCheck);
         const std::string question = BoardNotices::LandingText(*currentStopMasu) + "\n" + Phrase("msg_stop");
         stays = co_await Question(question, {.yesNoWindowType = YesNoWindowType::Rectangle});
     }

@@ -7,6 +7,7 @@
 #include "game/board/map/move_log.h"
 #include "game/board/moving/board_token.h"
 #include "game/board/moving/moveable_masu_info.h"
+#include "game/board/run/acting.h"
 #include "game/characters/stats/character_list.h"
 
 namespace Ikusei {
@@ -25,7 +26,7 @@ public:
 
     // ---- the walk
     GoDirection currentGoDirection = GoDirection::None;
-    bool isMoving = false;
+    std::optional<Acting> isMoving;         // from its first step until it rests
     bool onFixingCameraBeforeMove = false;  // the camera comes to the pawn before a step
     MasuPath AutoMovePath;                  // what is still to walk
 
@@ -47,10 +48,8 @@ public:
     static Ref<Masu> GetRandomMass();               // nothing calls it yet
 
     // ---- the stop
-    bool onMasuEvent = false;  // the board is busy with the pawn; the next turn waits
-    bool isSleepByTrap = false;
-    bool isSkipPlayTurnAndHappenEvent = false;
-    bool isForceStopCoroutine = false;  // a card takes the turn over: this stop ends before the turn is spent
+    bool isSleepByTrap = false;                 // until the rest that follows
+    bool isSkipPlayTurnAndHappenEvent = false;  // on the next stop
 
     void DoStop();
     void SkipPlayTurnAndHappenEvent() { isSkipPlayTurnAndHappenEvent = true; }
@@ -59,7 +58,6 @@ public:
 
     // ---- the other people
     bool isMatchNpc = false;               // somebody was met in this turn
-    bool onNPCMatching = false;            // and that is going on
     bool isGotChallengeCardState = false;  // a challenger waits
     bool debugChallenge = false;           // the next one who is met challenges
     bool needSaveNpc = false;              // of their tokens: it is stored with the run

@@ -2,7 +2,6 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
-#include "core/util/for_now.h"
 #include "engine/services/random.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/islands/map_data_loader.h"
@@ -11,9 +10,9 @@
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/record/event_gain.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/record_routines.h"
 #include "ui/pages/browser.h"
@@ -61,9 +60,7 @@ Routine ReceiveGift(NPCList npc) {
             "\n" + Phrase("msg_npc_find_card", {{"card", Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName)}});
     }
 
-    CharacterBaseProperty grown = trainee.GetFullPropertyWithoutEquipment();
-    grown.AddPropertyWithLimitValue(npc.GrowProperty, trainee.CharacterWakuwakuEffect.MaxProperty, false);
-    OpenStatusChange({.NewProperty = grown, .Message = message});
+    OpenStatusChange({.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message});
     co_await WaitForStatusChange();
     trainee.NpcLog.SetNpc(npc);
     trainee.EventLog.AddEvent(IkuseiEventData::EventLog(npc.GrowProperty));
@@ -93,11 +90,11 @@ Routine WalkAway(Tokens tokens) {
 // ---- a meeting
 
 void QavPlayer::DoMatchNpc(const NPCList& npc) {
-    if (!onNPCMatching) StartRoutine(MatchNpc(npc));
+    if (!GameMaster().Is(Act::isCharacterMoveing)) StartRoutine(MatchNpc(npc));
 }
 
 Routine QavPlayer::MatchNpc(NPCList npc) {
-    const ForNow meeting(this, onNPCMatching, true);
+    const Acting onNPCMatching(Act::isCharacterMoveing);
     const Ref<QavPlayer> token = GetMatchedNPC();
     if (token) co_await SplitPlayerAndNpc(this, token);
     co_await ReceiveGift(npc);
@@ -181,7 +178,8 @@ QavPlayer::OriNpcData QavPlayer::MoveNpcPositionData(bool metNpc, int dicePower)
     }
 
     MoveHints().MoveNPCToRandomMasu(RunState::PlayerNpcSpawnAmount(), dicePower);
-    TalentPlanGame::Instance->ResetOperationsUi();
+    GameMaster().canMoveAmount = 0;
+    GameMaster().OnCameraMoveMode();
     MoveHints().RemoveAllHint();
     return before;
 }

@@ -157,12 +157,12 @@ Routine LoveGift() {
     return GainCard(card, "msg_npc_find_card");
 }
 
-// The card carries the pawn off, and its own stop ends the turn.
-void Runaway(QavPlayer& pawn) {
-    if (EventManager::CurrentChoice() != 1) return;
-    pawn.isForceStopCoroutine = true;
-    pawn.SkipPlayTurnAndHappenEvent();
-    QAVGameMaster::Instance->UseCard(Card::IKUSEI_CARD_Mokudekichi);
+// The card carries the pawn off, and the stop over there spends the evening.
+Routine Runaway(Ref<QavPlayer> pawn) {
+    if (EventManager::CurrentChoice() != 1) co_return;
+    pawn->SkipPlayTurnAndHappenEvent();
+    co_await QAVGameMaster::Instance->PlayCard(Card::IKUSEI_CARD_Mokudekichi);
+    pawn->isSkipPlayTurnAndHappenEvent = false;  // it may have come to nothing
 }
 
 Routine Happening(Ref<QavPlayer> pawn, HappenEvent::Titles title) {
@@ -177,7 +177,7 @@ Routine Happening(Ref<QavPlayer> pawn, HappenEvent::Titles title) {
         case MoneyDistributor: return Benefactor();
         case TessunWhimsical: return WhimsicalGift();
         case LumfyLove: return LoveGift();
-        case ZinnikRunaway: Runaway(*pawn); return {};
+        case ZinnikRunaway: return Runaway(pawn);
         case None: return {};
     }
     return {};

@@ -39,16 +39,12 @@ Routine PlayMusicOfThePlace() {
 Routine ComeToAHalt(Ref<QavPlayer> pawn) {
     if (ThrowDiceModal::Instance) ThrowDiceModal::Instance->SGPC->ClearAllEvent();
     Time::SetScale(1);
-    pawn->onMasuEvent = true;
     co_await PlayMusicOfThePlace();
 
     pawn->AnimationManager->DoIdle();
     pawn->ForgetWalk();
     GameMaster().canMoveAmount = 0;
-    if (const auto explorer = BoardCameras().currentxploreCameraController) {
-        explorer->FollowMode = false;
-        GameMaster().LockCameraMove();
-    }
+    if (const auto explorer = BoardCameras().currentxploreCameraController) explorer->FollowMode = false;
     BoardCameras().ThrowDiceMoveing = false;
     QAVGameMaster::HideCenterMark(true);
 }
@@ -56,10 +52,7 @@ Routine ComeToAHalt(Ref<QavPlayer> pawn) {
 Routine MeetWhoStandsHere(Ref<QavPlayer> pawn) {
     if (!pawn->currentStopMasu->NPCdata) co_return;
     pawn->isMatchNpc = true;
-    GameMaster().isCharacterMoveing = true;
     co_await pawn->MatchNpc(*pawn->currentStopMasu->NPCdata);
-    GameMaster().isCharacterMoveing = false;
-    co_await Until([pawn] { return !pawn->onNPCMatching; });
 }
 
 Routine DoWhatTheSquareDoes(Ref<Masu> square) {
@@ -67,10 +60,7 @@ Routine DoWhatTheSquareDoes(Ref<Masu> square) {
     square->doCheckBloackMasuSe();
     MoveHints().ClearPathCaches();
     co_await square->BlockAction();
-    if (Trainee().CurrentHp == 0) {
-        BoardCameras().ChangeToNormalState();
-        GameMaster().LockCameraMove();
-    }
+    if (Trainee().CurrentHp == 0) BoardCameras().ChangeToNormalState();
     TalentPlanGame::Instance->UpdateMoveAmount(0, false);  // closes the die's modal, if the pawn has not
     co_await Until([] { return !Browser::AnyModal(); });
 }
@@ -93,7 +83,6 @@ Routine Recover(Ref<QavPlayer> pawn) {
 
     BoardCameras().SetNormalCameraDampTime(20);
     GameMaster().DoResetCameraPosition();
-    GameMaster().UnlockCameraMove();
     Trainee().ResetCurrentHp();
 }
 
@@ -111,8 +100,7 @@ Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {
     if (!pawn->isSleepByTrap || GameMaster().RemainTurn() <= 0) co_return;
     const auto name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
     co_await Notice(Phrase("msg_trap8", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
-    co_await TalentPlanGame::Instance->SleepActionForTrap();
-    pawn->isSleepByTrap = false;
+    co_await TalentPlanGame::Instance->ShowSleepResult();
 }
 
 // ---- stories
@@ -144,27 +132,28 @@ Routine PlaySeason(Ref<QavPlayer> pawn, SeasonEvent season) {
 }  // namespace
 
 Routine DoStopMove(Ref<QavPlayer> pawn) {
+    const Acting stopping(Act::onMasuEvent);
+    const int evening = GameMaster().RemainTurn();
     co_await ComeToAHalt(pawn);
     co_await MeetWhoStandsHere(pawn);
     co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
     const bool defeated = Trainee().CurrentHp == 0;
     if (defeated) co_await Recover(pawn);
     if (IsBossKind(pawn->currentStopMasu->GetMasuType())) co_await Withdraw(pawn);
-    co_await Until([] { return !GameMaster().isShowingTutorial; });
 
     if (!std::exchange(pawn->isSkipPlayTurnAndHappenEvent, false)) {
         co_await PlayTurnEvent(pawn);
         if (!pawn->isSleepByTrap) co_await PlayHappenEvent(pawn);
     }
-    if (std::exchange(pawn->isForceStopCoroutine, false)) co_return;
+    const bool isForceStopCoroutine = GameMaster().RemainTurn() != evening;
+    if (isForceStopCoroutine) co_return;  // carried off: the stop over there has spent the evening
 
     GameMaster().CostGameTurn();
     if (GameMaster().IsShowFishRotMessage) co_await BoardNotices::ShowFishRotMessage();
     if (defeated) AudioSystem::PlaySe("J7_SE_161");
-    TalentPlanGame::Instance->UpdateTurnInfo(true, defeated || !pawn->isSleepByTrap);
+    TalentPlanGame::Instance->UpdateTurnInfo();
     co_await pawn->DoMoveNpcAnimation();
     co_await CheckShowSleepTrapMessage(pawn);
-    pawn->onMasuEvent = false;
 }
 
 Routine PlayTurnEvent(Ref<QavPlayer> pawn) {

@@ -199,7 +199,6 @@ Routine ThrowDiceModal::ActiveReachableMasuAndSetRemainStepNumber() {
 
 void ThrowDiceModal::OfferSquares() {
     MoveHints().CheckNewStopMasuAndShowDirection();
-    GameMaster().isAllowCameraMove = true;
     ExploreMapContainer->SetActive(true);
     SetSelectingMasuEvent();
 }
@@ -268,6 +267,5 @@ void ThrowDiceModal::DoCancel() {
 }
 
 void ThrowDiceModal::DoClose() {
-    GameMaster().isAllowCameraMove = false;
     if (!IsClose) Close();
 }

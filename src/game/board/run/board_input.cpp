@@ -19,7 +19,6 @@
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/masu.h"
-#include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
@@ -40,13 +39,8 @@ bool MayWalk() {
     const QAVGameMaster& master = GameMaster();
     const bool covered = master.IsIkuseEquipmentShopModalExist() || Browser::ExistModal("YesNoDialogueModal") ||
                          ScreenLocker::Instance->IsLocked();
-    return master.Player && master.canMoveAmount > 0 && !master.isCharacterMoveing && !BoardCameras().isCameraMoveing &&
-           !covered;
-}
-
-bool CardWaitsForSquare() {
-    const auto& card = Trainee().CardLog.LastUsedCard;
-    return card && card->m_ID == QavIkuseiEnums::Card::IKUSEI_CARD_Dokodemo && !GameMaster().isCardEffectExecuted;
+    return master.Player && master.canMoveAmount > 0 && !master.Is(Act::isCharacterMoveing) &&
+           !BoardCameras().isCameraMoveing && !covered;
 }
 
 }  // namespace
@@ -67,9 +61,13 @@ void BoardInput::OnFrame() {
 bool BoardInput::UpdateCamera() {
     const auto explorer = BoardCameras().currentxploreCameraController;
     if (!explorer) return true;
+    const QAVGameMaster& master = GameMaster();
+    const bool isAllowCameraMove = master.canMoveAmount > 0;  // under the die's modal, too
     const bool covered =
         Browser::AnyModal() || QavEventDramaView::IsRunEvent || SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT;
-    if ((covered && !GameMaster().isAllowCameraMove) || GameMaster().isLockCameraMove) return false;
+    const bool isElsewhere =
+        !master.IsBetweenTurns() || master.Is(Act::onStartChecking) || master.Is(Act::BlockMasuCheck);
+    if ((covered && !isAllowCameraMove) || isElsewhere || master.isLockCameraMove) return false;
     explorer->DoUpdate();
     return true;
 }
@@ -77,12 +75,12 @@ bool BoardInput::UpdateCamera() {
 // ---- taps
 
 void BoardInput::DoMoveCheck() {
-    if (GameMaster().BlockMasuCheck) return;
+    if (!GameMaster().TakesSquares()) return;
     const auto square = TappedSquare();
     if (!square || !MoveHints().IsHitMoveableMaus(square)) return;
     if (std::exchange(GameMaster().isCameraMoving, false)) return;
     QAVGameMaster::HideCenterMark();
-    if (!CardWaitsForSquare()) return GoTo(square);
+    if (!GameMaster().Is(Act::isOnDokodemoCard)) return GoTo(square);
     if (const auto confirm = GameMaster().SGPC->Enter_ButtonDownAction) confirm();
 }
 
@@ -106,8 +104,7 @@ void BoardInput::GoTo(const Ref<Masu>& square) {
     QavPlayer& pawn = ThePawn();
     if (!pawn.CheckIsCanAutoMove(square)) return pawn.caculateGoDirectionAndStartMoveAction(square);
     if (!die) return pawn.StartAutoMove();
-    if (die->IsCheckingMoveTarget || std::exchange(GameMaster().IsShowDialog, true)) return;
-    GameMaster().StartRoutine(die->CheckMoveTarget(square));
+    die->StartRoutine(die->CheckMoveTarget(square));
 }
 
 // ---- the pad
@@ -115,9 +112,10 @@ void BoardInput::GoTo(const Ref<Masu>& square) {
 void BoardInput::Scroll(Vector2 axis) {
     QAVGameMaster& master = GameMaster();
     if (!master.Player) return;
-    const bool blocked = MoveHints().isOnCalculating || master.Player->onMasuEvent ||
+    const bool blocked = MoveHints().isOnCalculating || master.Is(Act::onMasuEvent) ||
                          master.Player->onFixingCameraBeforeMove || BoardCameras().IsOnAnyNormalView();
-    const bool busy = master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.isCharacterMoveing;
+    const bool busy =
+        master.AnyPopView() || !master.isDoneFirstTalentPlanGameInit || master.Is(Act::isCharacterMoveing);
     if (blocked || busy) return QAVGameMaster::HideCenterMark(blocked);
     if (!BoardCameras().currentxploreCameraController) return;
 
@@ -132,7 +130,7 @@ void BoardInput::Scroll(Vector2 axis) {
 void BoardInput::LetCenterMarkFade() {
     if (!GameMaster().SGPC->IsEnabled() || !GameMaster().Player || !timer.IsEndTime(CenterMarkTimer)) return;
     const Vector2 stick = SimpleGamePadCatcher::GetAxisRealData(PadNameEnum::RightAxisUp);
-    if (glm::length(stick) < 1e-5f || ThePawn().onMasuEvent) QAVGameMaster::HideCenterMark();
+    if (glm::length(stick) < 1e-5f || GameMaster().Is(Act::onMasuEvent)) QAVGameMaster::HideCenterMark();
 }
 
 // The camera climbs or sinks by one unit a frame until it has passed the step's height, for half a second at most.
@@ -140,7 +138,7 @@ void BoardInput::StepCamera(int direction) {
     const auto master = QAVGameMaster::Instance;
     const auto explorer = BoardCameras().currentxploreCameraController;
     const auto& heights = GameMainParameter::Instance.CameraZoomStep;
-    if (master->AnyPopView() || master->isCharacterMoveing || heights.empty()) return;
+    if (master->AnyPopView() || master->Is(Act::isCharacterMoveing) || heights.empty()) return;
     if (!explorer || !explorer->IsCanGetTraceOffsetPosition()) return;
 
     BoardCameras().hasZoomed = true;

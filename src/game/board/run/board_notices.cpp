@@ -4,10 +4,7 @@
 
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/board/run/talent_plan_game.h"
-#include "input/simple_game_pad_catcher.h"
 #include "ui/dialogs/notices.h"
-#include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
@@ -21,9 +18,9 @@ Promise<> SmallNotice(const std::string& key) {
     return Notice(Phrase(key), {.UesSizeMockup = YesNoSzieType::X800_Y360});
 }
 
-// The battles of stories play cards too, and have no page.
-void UnlockPage() {
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->SGPC->UnlockGamePadInput(0.15f);
+std::string NameOf(const Masu& square) {
+    const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.GetMasuType());
+    return kind ? Phrase(kind->MasuName) : "";
 }
 
 }  // namespace
@@ -31,7 +28,6 @@ void UnlockPage() {
 Routine ShowNothingHappenMessage() {
     co_await Seconds(Pause);
     co_await SmallNotice("msg_nothing");
-    UnlockPage();
 }
 
 Routine ShowFishRotMessage() {
@@ -45,16 +41,17 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type) {
     co_await Seconds(Pause);
     SimpleGuideController::SkipShowGuideOnce();
     co_await SmallNotice(fmt::format("msg_card_disappear{:03}", static_cast<int>(type)));
-    UnlockPage();
 }
 
-std::string LandingText(const Masu& square) {
-    const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.GetMasuType());
-    return Phrase("mas_stop", {{"masuname", kind ? Phrase(kind->MasuName) : ""}});
-}
+std::string LandingText(const Masu& square) { return Phrase("mas_stop", {{"masuname", NameOf(square)}}); }
 
 Routine ShowLandingMessage(Ref<Masu> square) {
     co_await Notice(LandingText(*square), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+}
+
+Promise<bool> AskToStopOn(const Masu& square) {
+    return Question(Phrase("move_stop_on", {{"masuname", NameOf(square)}}),
+                    {.yesNoWindowType = YesNoWindowType::Rectangle});
 }
 
 }  // namespace BoardNotices

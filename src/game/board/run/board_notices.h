@@ -1,6 +1,7 @@
 // The short notices of the board. Each ends when the player has closed it.
 #pragma once
 
+#include "engine/objects/promise.h"
 #include "engine/objects/routine.h"
 #include "game/characters/stats/qav_ikusei_enums.h"
 
@@ -14,5 +15,6 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type);
 
 std::string LandingText(const Masu& square);  // "You have come to …"
 Routine ShowLandingMessage(Ref<Masu> square);
+Promise<bool> AskToStopOn(const Masu& square);  // of a square that the player has chosen
 
 }  // namespace BoardNotices

@@ -7,6 +7,7 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_move_direction_hint.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/moving/stop_sequence.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/record/qav_user_data.h"
@@ -34,15 +35,9 @@ void MarkAsSeen(const char* marker) { SimpleSaveTextFile::StockTextInMemory(mark
 // While it lives, the board belongs to the tutorial.
 class Lesson {
 public:
-    Lesson() {
-        SetIsShowingTutorial(true);
-        QAVGameMaster::Instance->mainGameCameraStateMachine->SetNormalCameraDampTime(20);
-    }
+    Lesson() { QAVGameMaster::Instance->mainGameCameraStateMachine->SetNormalCameraDampTime(20); }
     Lesson(const Lesson&) = delete;
-    ~Lesson() {
-        Destroy(hint);
-        if (QAVGameMaster::Instance && TalentPlanGame::Instance) SetIsShowingTutorial(false);
-    }
+    ~Lesson() { Destroy(hint); }
 
     // Marks a square, and tells where it is.
     Vector3 PointAt(const Masu& square, float above = 0) {
@@ -54,13 +49,7 @@ public:
     Vector3 PointAt(int uId) { return PointAt(*MasuSelecter::Instance->GetMasuByuId(uId)); }
 
 private:
-    static void SetIsShowingTutorial(bool isShowing) {
-        QAVGameMaster::Instance->isShowingTutorial = isShowing;
-        TalentPlanGame& page = *TalentPlanGame::Instance;
-        if (isShowing) return page.LockInputAndHideCanvasGroup(page.operationsCanvasGroup);
-        page.showCanvasGroup(page.operationsCanvasGroup);
-    }
-
+    const Acting isShowingTutorial{Act::isShowingTutorial};
     Ref<Object> hint;
 };
 
@@ -135,12 +124,10 @@ Routine EnterDungeonTutorial(MapName targetMap) {
 
 Routine MoveCharacterThenShowDungeonTutorial(MapName targetMap, Ref<Masu> targetSquare) {
     const auto master = QAVGameMaster::Instance;
-    master->isCardEffectExecuted = true;
-    master->Player->onMasuEvent = true;
     co_await master->CarryPawnTo(targetSquare);
     co_await EnterDungeonTutorial(targetMap);
     co_await master->AnnounceLanding(targetSquare);
-    master->Player->DoStop();
+    co_await StopSequence::DoStopMove(master->Player);
 }
 
 bool NeedPlayKillBossTutorial() { return IsDue(FirstBoss); }

@@ -16,6 +16,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_move_direction_hint.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/moving/stop_sequence.h"
 #include "game/board/run/board_music.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
@@ -100,16 +101,25 @@ void QAVGameMaster::ResetDicePower() {
 
 void QAVGameMaster::GameEnd() {
     remainTurn_ = 0;
-    TalentPlanGame::Instance->UpdateTurnInfo(true, true);
+    TalentPlanGame::Instance->UpdateTurnInfo();
 }
 
 // ---- what is going on
+
+bool QAVGameMaster::TakesSquares() const {
+    return !Is(Act::IsCheckingMoveTarget) && !Is(Act::BlockMasuCheck) && !Is(Act::IsShowDialog);
+}
+
+bool QAVGameMaster::IsPlayersTurn() {
+    return Instance && std::ranges::all_of(Instance->acts, [](int holders) { return holders == 0; }) &&
+           !Browser::AnyModal() && !QavEventDramaView::IsRunEvent;
+}
 
 bool QAVGameMaster::AnyPopView() {
     const auto explorer = mainGameCameraStateMachine->currentxploreCameraController;
     const bool covered = std::ranges::any_of(CoveringModals, Browser::ExistModal) || QavEventDramaView::IsRunEvent ||
                          mainGameCameraStateMachine->IsOnAnyNormalView() || (explorer && explorer->FollowMode) ||
-                         IsOnIslandUnlockAnimation;
+                         Is(Act::IsOnIslandUnlockAnimation);
     if (covered) HideCenterMark();
     return covered;
 }
@@ -146,25 +156,25 @@ std::string QAVGameMaster::CreateSaveData() {
 
 bool QAVGameMaster::IsSleepByTrap() const { return Player && Player->isSleepByTrap; }
 
-bool QAVGameMaster::IsResting() const { return TalentPlanGame::Instance && TalentPlanGame::Instance->onSleepAction; }
+bool QAVGameMaster::IsResting() const { return Is(Act::onSleepAction); }
 
 int QAVGameMaster::ChallengerId() const { return mapLoader->GetChallengeNPCID(); }
 
 // ---- cards
 
-void QAVGameMaster::UseCard(QavIkuseiEnums::Card card) { StartRoutine(CardClassRegistry::Play(card)); }
+void QAVGameMaster::UseCard(QavIkuseiEnums::Card card) { StartRoutine(PlayCard(card)); }
 
-void QAVGameMaster::UseTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop) {
-    isCardEffectExecuted = true;
-    Player->onMasuEvent = true;
-    StartRoutine(ProcessTeleportationCard(std::move(target), useJump, true));
+Routine QAVGameMaster::PlayCard(QavIkuseiEnums::Card card) {
+    const Acting playing(Act::Command);
+    co_await CardClassRegistry::Play(card);
 }
 
 Routine QAVGameMaster::ProcessTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop) {
     if (useJump) co_await Player->DoCharacterJump();
     co_await CarryPawnTo(target);
-    co_await AnnounceLanding(target);
-    if (useDoStop) Player->DoStop();
+    // Who has lost a duel knows where this leads, and a shop's keeper greets everybody.
+    if (useDoStop && !target->CompareMasuTypeByString("EquipmentShop")) co_await AnnounceLanding(target);
+    if (useDoStop) co_await StopSequence::DoStopMove(Player);
 }
 
 Routine QAVGameMaster::CarryPawnTo(Ref<Masu> target) {

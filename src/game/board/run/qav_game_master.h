@@ -5,10 +5,12 @@
 // Beside it stand its input (board_input.h), its notices (board_notices.h) and its tutorials (board_tutorials.h).
 #pragma once
 
+#include <array>
 #include <optional>
 
 #include "engine/objects/object.h"
 #include "game/board/map/in_game_save_data.h"
+#include "game/board/run/acting.h"
 #include "game/training/record/run_state.h"
 
 class Camera;
@@ -44,7 +46,6 @@ public:
     int DebugDicepower = 1;         // multiplies the next throw, in ordinary play too
     int DebugDiceResult = 0;        // the face of the next throw; 0 leaves it to chance
     bool isLockDiceResult = false;  // a throw keeps these two
-    bool isCardEffectExecuted = false;
 
     void SetRemainTurn(int turn);
     void CostGameTurn();
@@ -53,14 +54,12 @@ public:
     void GameEnd();
 
     // ---- what is going on
+    std::array<int, static_cast<size_t>(Act::Count)> acts{};  // how many hold each: see acting.h
+    bool Is(Act act) const { return acts[static_cast<size_t>(act)] > 0; }
+    bool TakesSquares() const;
+    bool IsBetweenTurns() const override { return !Is(Act::onMasuEvent) && !Is(Act::onSleepAction); }
+    static bool IsPlayersTurn();  // there is a board, nobody acts on it, no modal is open and no story runs
     bool isDoneFirstTalentPlanGameInit = false;  // the page has opened the run
-    bool isAtStartingAnimation = false;
-    bool isShowingTutorial = false;
-    bool isCharacterMoveing = false;
-    bool isOnDokodemoCard = false;           // the player chooses a square for the card that leads anywhere
-    bool IsOnIslandUnlockAnimation = false;  // set by a Grivvel's square while the fog lifts
-    bool IsShowDialog = false;               // a question about a square or the shop's wares is open
-    bool BlockMasuCheck = false;             // taps on squares don't count
 
     // Whether a window, a story or the camera keeps the player from the board.
     bool AnyPopView();
@@ -81,7 +80,7 @@ public:
 
     // ---- cards
     void UseCard(QavIkuseiEnums::Card card) override;
-    void UseTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop = true);  // it always stops there
+    Routine PlayCard(QavIkuseiEnums::Card card);
     Routine ProcessTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop);
     Routine CarryPawnTo(Ref<Masu> target);  // behind a fade; ends when it has landed
     Routine AnnounceLanding(Ref<Masu> target);
@@ -89,8 +88,7 @@ public:
     // ---- the camera
     int cameraStep = 0;              // of the heights that the shoulder buttons go through
     bool isCameraMoving = false;     // by the player's hand; the tap that ends it chooses no square
-    bool isAllowCameraMove = false;  // it answers although a modal is open
-    bool isLockCameraMove = false;
+    bool isLockCameraMove = false;   // by the developers
 
     void LockCameraMove() { isLockCameraMove = true; }
     void UnlockCameraMove() { isLockCameraMove = false; }

@@ -62,21 +62,13 @@ Routine EndBugWorld() {
 }  // namespace
 
 Routine WaitingShowEnd(bool quickEnd) {
-    const auto page = TalentPlanGame::Instance;
-    page->onEndWaiting = true;
-    while (Browser::AnyModal() || page->onSleepAction) co_await Seconds(0.3f);
-    page->SGPC->LockGamePadInputAndClearSelect(true);
-    if (!quickEnd) {
-        co_await Seconds(1.5f);
-        co_await Until([] { return !QAVGameMaster::Instance->AnyPopView(); });
-        co_await Seconds(0.5f);
-    }
+    TalentPlanGame::Instance->SGPC->LockGamePadInputAndClearSelect(true);
+    if (!quickEnd) co_await Seconds(2);
     co_await (InBugWorld() ? EndBugWorld() : Play(Title::FragmentOfDawn, false));
     ShowFinalStatus();
 }
 
 Routine DoGiveUpAndShowBugEndStory() {
-    TalentPlanGame::Instance->onEndWaiting = true;
     EventManager::Instance->GiveUpBattleFlag = true;
     co_await EventManager::Instance->PlayEvent(Story(Title::FinalBattle), true, true);
     co_await PlayInSilence(Title::Epilogue);

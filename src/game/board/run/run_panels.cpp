@@ -4,6 +4,7 @@
 
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
+#include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/pad_links.h"
@@ -19,6 +20,7 @@ DESCRIBE(RunPanels) {
     c.Field("operationsCanvasGroup", &RunPanels::operationsCanvasGroup);
     c.Field("StatusUICanvasGroup", &RunPanels::StatusUICanvasGroup);
     c.Field("CurrentLocationButton", &RunPanels::CurrentLocationButton);
+    c.Field("SquarePrompt", &RunPanels::SquarePrompt);
     c.Field("DiceButton", &RunPanels::DiceButton);
     c.Field("CardButton", &RunPanels::CardButton);
     c.Field("AllCommandButtons", &RunPanels::AllCommandButtons);
@@ -96,6 +98,7 @@ void RunPanels::ShowGuide() {
 }
 
 void RunPanels::ForceSetCurrentLocationButton(bool forceEnable) {
+    SquarePrompt->SetActive(forceEnable);
     CurrentLocationButton->IgnoreParentGroups = forceEnable;
     CurrentLocationButton->GetObject().Parent()->AnchoredPosition.x = forceEnable ? 50 : 0;
 }
@@ -107,10 +110,8 @@ void RunPanels::HideOperations() {
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
 }
 
-void RunPanels::showCanvasGroup(const Ref<CanvasGroup>& target, bool disableInteractable) {
-    if (onEndWaiting) return;
-    target->Interactable = !disableInteractable;
-    target->BlocksRaycasts = true;
+void RunPanels::showCanvasGroup(const Ref<CanvasGroup>& target) {
+    target->Interactable = target->BlocksRaycasts = true;
 }
 
 void RunPanels::LockInputAndHideCanvasGroup(const Ref<CanvasGroup>& target) {
@@ -119,15 +120,10 @@ void RunPanels::LockInputAndHideCanvasGroup(const Ref<CanvasGroup>& target) {
 }
 
 void RunPanels::ResetOperationsUi() {
-    QAVGameMaster::Instance->canMoveAmount = 0;
+    const auto master = QAVGameMaster::Instance;
+    master->canMoveAmount = 0;
+    if (master->mainGameCameraStateMachine->IsOnAnyNormalView()) master->OnCameraMoveMode();
     showCanvasGroup(operationsCanvasGroup);
-    QAVGameMaster::Instance->OnCameraMoveMode();
-}
-
-void RunPanels::ResetButton(float rebindButtonTime) {
-    SGPC->lastSelect = DiceButton;
-    SGPC->UnlockGamePadInput(0.15f);
-    SGPC->BindDefaultButtonAndAutoSelect(SPSC->FirstSelect, rebindButtonTime);
 }
 
 void RunPanels::CheckCommandButtons(bool checkLastSelect) {

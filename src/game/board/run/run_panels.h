@@ -20,13 +20,12 @@ public:
     Ref<CanvasGroup> operationsCanvasGroup;  // holds the commands
     Ref<CanvasGroup> StatusUICanvasGroup;
     Ref<CanvasGroup> CurrentLocationButton;
+    Ref<Object> SquarePrompt;  // asks for a tap on a square
     Ref<Button> DiceButton, CardButton;
     std::vector<Ref<Button>> AllCommandButtons;  // from the top
     Ref<Object> CoinInfoObj, MissionMsgContainer;
     Ref<Text> CoinText, MissionMsgText;
     Ref<InGameSimpleCharacterUi> characterInfo;
-
-    bool onEndWaiting = false;  // the run is over; the commands don't come back
 
     // ---- what is seen
     void AllFadeIn();
@@ -40,14 +39,13 @@ public:
     void StatusFadeIn();
     void DayFadeIn();
     void ShowGuide();
-    void ForceSetCurrentLocationButton(bool forceEnable);
+    void ForceSetCurrentLocationButton(bool forceEnable);  // with the prompt, while a card lets the player choose
 
     // ---- what can be used
     void HideOperations();
-    void showCanvasGroup(const Ref<CanvasGroup>& target, bool disableInteractable = false);
+    void showCanvasGroup(const Ref<CanvasGroup>& target);
     void LockInputAndHideCanvasGroup(const Ref<CanvasGroup>& target);
-    void ResetOperationsUi();
-    void ResetButton(float rebindButtonTime);
+    void ResetOperationsUi();                        // the commands can be used, whatever a throw or a card has left
     void CheckCommandButtons(bool checkLastSelect);  // an empty bag's button is greyed, and the pad passes it
 
     // ---- what is written

@@ -3,7 +3,6 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/space/collider.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
-#include "game/board/moving/qav_player.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
@@ -66,7 +65,7 @@ Routine ShopShortCut::LookFromDie(Ref<SimpleGamePadCatcher> diePad) {
 
 Routine ShopShortCut::LookFromPage() {
     const auto marker = OffScreenArrowMarker::Instance;
-    const bool choosesSquare = QAVGameMaster::Instance->isOnDokodemoCard;
+    const bool choosesSquare = QAVGameMaster::Instance->Is(Act::isOnDokodemoCard);
     if (marker && choosesSquare) marker->StopForceMarkVisable();
     QAVGameMaster::HideCenterMark();
     {
@@ -83,26 +82,16 @@ Routine ShopShortCut::LookFromPage() {
 
 void ShopShortCut::OnCheckShopBtnClick(Ref<UIPlayable> shopCheckBtnUiPlayable) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
-    if (master.Player->onMasuEvent || TalentPlanGame::Instance->onSleepAction || master.IsShowDialog) return;
+    if (!master.IsBetweenTurns() || master.Is(Act::IsShowDialog)) return;
     StartRoutine(LookByTouch(std::move(shopCheckBtnUiPlayable)));
 }
 
-// The plate can be tapped during a throw too. The commands then stay away afterwards.
 Routine ShopShortCut::LookByTouch(Ref<UIPlayable> button) {
-    const auto page = TalentPlanGame::Instance;
-    const auto commands = page->operationsCanvasGroup;
-    const bool hadCommands = commands->Interactable;
-    QAVGameMaster::Instance->IsShowDialog = true;
-    page->LockInputAndHideCanvasGroup(commands);
+    const Acting looking(Act::IsShowDialog);
     button->Play("fl_ok");
     co_await Seconds(0.12f);
     co_await ShowWares();
-
-    QAVGameMaster::Instance->IsShowDialog = false;
     button->Play("fl_wait");
-    if (!hadCommands) co_return;
-    page->showCanvasGroup(commands);
-    page->SGPC->UnlockGamePadInput(Reselect);
 }
 
 void ShopShortCut::CheckShopShortCutNeedClose() {
@@ -110,12 +99,12 @@ void ShopShortCut::CheckShopShortCutNeedClose() {
     CloseShopShortCut();
 }
 
-void ShopShortCut::CheckShopShortCutNeedReset(bool afterAllAnimation) {
-    if (needResetShopShortCut_) StartRoutine(OfferAgain(afterAllAnimation ? 0.5f : 0));
+void ShopShortCut::CheckShopShortCutNeedReset() {
+    if (needResetShopShortCut_) StartRoutine(OfferAgain());
 }
 
-Routine ShopShortCut::OfferAgain(float delay) {
-    if (delay > 0) co_await Seconds(delay);
+Routine ShopShortCut::OfferAgain() {
+    co_await Seconds(0.5f);
     ShowShopShorCut(islandShopId);
     needResetShopShortCut_ = false;
 }

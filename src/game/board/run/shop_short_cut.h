@@ -20,14 +20,14 @@ public:
 
     // Keeps the offer out of the way of another screen, and makes it again afterwards if the shop is still in sight.
     void CheckShopShortCutNeedClose();
-    void CheckShopShortCutNeedReset(bool afterAllAnimation);
+    void CheckShopShortCutNeedReset();
 
 private:
     Promise<std::any> ShowWares() const;
     Routine LookFromDie(Ref<SimpleGamePadCatcher> diePad);
     Routine LookFromPage();
     Routine LookByTouch(Ref<UIPlayable> button);
-    Routine OfferAgain(float delay);
+    Routine OfferAgain();
 
     std::string islandShopId;
     bool needResetShopShortCut_ = false;

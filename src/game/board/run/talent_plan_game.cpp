@@ -1,10 +1,9 @@
-// The course of a run on its page: the opening, the beginning of each turn, and a rest. The player's commands are in
+// The course of a run on its page: the opening, its evenings, and a rest. The player's commands are in
 // talent_plan_game_commands.cpp.
 #include "game/board/run/talent_plan_game.h"
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/util/for_now.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/screen.h"
 #include "game/board/effects/bug_world_effect_manager.h"
@@ -105,12 +104,27 @@ void TalentPlanGame::OnActivatePage(PageOptionPtr option) {
     BindPad();
     if (InBugWorld()) BugWorldEffectManager::ShowFlicker(true);
     if (RunEnding::MayGiveUp()) OfferGivingUp();
-    if (!GameMaster().isDoneFirstTalentPlanGameInit) StartRoutine(PageFirstIn());
+    evenings = StartRoutine(OfferEvenings());
+}
+
+// Whatever took the commands away, they come back when nobody acts. An error ends only that part of an evening.
+Routine TalentPlanGame::OfferEvenings() {
+    LockInputAndHideCanvasGroup(operationsCanvasGroup);
+    if (!GameMaster().isDoneFirstTalentPlanGameInit) co_await StartRoutine(PageFirstIn());
+    GameMaster().isDoneFirstTalentPlanGameInit = true;
+    if (GameMaster().canMoveAmount > 0) co_await StartRoutine(CarryOut(ResumeThrow()));
+    const bool isOver = GameMaster().RemainTurn() == 0;
+    while (true) {
+        co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
+        if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
+        co_await StartRoutine(DoTurnStart());
+        OfferCommands();
+        Trainee().DoSave(true);
+    }
 }
 
 Routine TalentPlanGame::PageFirstIn() {
-    const ForNow checking(this, onStartChecking, true);
-    GameMaster().isAtStartingAnimation = true;
+    const Acting opening(Act::isAtStartingAnimation);
     Screen::SetVerticalSync(false);  // a frame that is a little late shall not wait for the next one
     SGPC->LockGamePadInputAndClearSelect();
     co_await CloseLoadingScreen();
@@ -121,81 +135,51 @@ Routine TalentPlanGame::PageFirstIn() {
     co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });
 
     if (GameMaster().RemainTurn() == ::Calendar::Turns) co_await OpenVoyage();
-    GameMaster().isAtStartingAnimation = false;
     UpdateTurnText();
-    if (GameMaster().RemainTurn() < 1) {
-        SimpleGuideController::HideGuide();
-        StartRoutine(RunEnding::WaitingShowEnd(true));
-    } else if (GameMaster().canMoveAmount > 0) {
-        co_await ResumeThrow();
-    } else {
-        OfferCommands(0.5f);
-    }
-    GameMaster().isDoneFirstTalentPlanGameInit = true;
+    SGPC->lastSelect = DiceButton;
+    if (GameMaster().RemainTurn() == 0) SimpleGuideController::HideGuide();
 }
 
 Routine TalentPlanGame::ResumeThrow() {
     const int steps = GameMaster().canMoveAmount;
-    LockInputAndHideCanvasGroup(operationsCanvasGroup);
     Log::Info("Last Remain moveAmount ={}", steps);
     co_await MoveHints().SearchInTurn(steps);
     GameMaster().lastThrowDiceNumber = steps;
     InitDiceMode();
-    Browser::ShowModal("ThrowDiceModal?SkipThrowDice=True");
+    const auto gone = Browser::ShowModalUntilGone("ThrowDiceModal?SkipThrowDice=True");
     if (ThrowDiceModal::Instance) ThrowDiceModal::Instance->GetObject().SetSiblingIndex(0);
-}
-
-void TalentPlanGame::OfferCommands(float selectAfter) {
-    showCanvasGroup(operationsCanvasGroup);
-    ResetButton(selectAfter);
-    AllFadeIn();
-    ShowGuide();
+    co_await gone;
 }
 
 // ---- from turn to turn
 
-void TalentPlanGame::UpdateTurnInfo(bool doAutoSelectDefault, bool bindButton) {
+void TalentPlanGame::UpdateTurnInfo() {
+    LockInputAndHideCanvasGroup(operationsCanvasGroup);
+    SGPC->lastSelect = DiceButton;
     DayFadeIn();
     DayUpdateMode();
-    const float dayChange = Calendar->ShowNewDay();
-    if (GameMaster().RemainTurn() == 0) {
-        if (!onEndWaiting) StartRoutine(RunEnding::WaitingShowEnd(false));
-    } else if (!bindButton) {
-        if (!Trainee().InclinationSkill.isActiveInclination) resetInclinationEffect();
-    } else {
-        if (doAutoSelectDefault) ResetButton(1);
-        if (!onStartChecking) StartRoutine(DoTurnStart(dayChange));
-    }
+    Calendar->ShowNewDay();
+    if (!Trainee().InclinationSkill.isActiveInclination) resetInclinationEffect();
 }
 
 void TalentPlanGame::UpdateTurnText() { Calendar->UpdateTurnText(); }
 
-Routine TalentPlanGame::DoTurnStart(float dayChange) {
-    const ForNow checking(this, onStartChecking, true);
-    LockInputAndHideCanvasGroup(operationsCanvasGroup);
-    GameMaster().LockCameraMove();
-    co_await Seconds(0.25f);
-    UpdateAllUi();
-    co_await Seconds(dayChange);
-    // A trap's sleep may still be to come, and spend the last evening.
-    co_await Until([this] { return !Browser::AnyModal() && !onSleepAction && !ThePawn().isSleepByTrap; });
-    if (onEndWaiting) co_return;
-    GameMaster().UnlockCameraMove();
-
-    if (Trainee().InclinationSkill.isActiveInclination) {
+Routine TalentPlanGame::DoTurnStart() {
+    const Acting starting(Act::onStartChecking);
+    if (std::exchange(Trainee().InclinationSkill.isGiftDue, false)) {
         characterInfo->ShowInclination();
         co_await InclinationEvent(Trainee().CharacterInfo.InclinationType);
-        GameMaster().ResetDicePower();
-        co_await Seconds(0.5f);
-    } else {
-        resetInclinationEffect();
     }
-    co_await Until([this] { return !GameMaster().AnyPopView() && !onSleepAction && !ThePawn().onMasuEvent; });
-    if (onEndWaiting) co_return;
+    co_await CheckCardbackpack();
+}
+
+void TalentPlanGame::OfferCommands() {
     UpdateAllUi();
-    OfferCommands(0.15f);
-    const ForNow comingIn(operationsCanvasGroup, operationsCanvasGroup->BlocksRaycasts, false);
-    co_await Seconds(0.15f);
+    ResetOperationsUi();
+    SGPC->UnlockGamePadInput(0.15f);
+    AllFadeIn();
+    ShowGuide();
+    Shortcut->CheckShopShortCutNeedReset();
 }
 
 void TalentPlanGame::resetInclinationEffect() {
@@ -214,25 +198,16 @@ void TalentPlanGame::UpdateMoveAmount(int currentMoveAmount, bool skipZeroCheck)
 
 void TalentPlanGame::DoSleepAction() { StartRoutine(ShowSleepResult()); }
 
-Routine TalentPlanGame::SleepActionForTrap() {
-    const ForNow forced(this, onTrapSleep, true);
-    co_await ShowSleepResult();
-}
-
-// The commands come back with the next turn, which waits for the end of this.
 Routine TalentPlanGame::ShowSleepResult() {
-    const ForNow resting(this, onSleepAction, true);
+    const Acting resting(Act::onSleepAction);
     const auto pawn = GameMaster().Player;
-    GameMaster().LockCameraMove();
+    const int evening = GameMaster().RemainTurn();
     CameraBackToCharacter(false);
-    LockInputAndHideCanvasGroup(operationsCanvasGroup);
     co_await StopSequence::PlayTurnEvent(pawn);
+    Trainee().ResetCurrentHp();  // a happening may carry the pawn off, into a battle
     if (!pawn->isSleepByTrap) co_await StopSequence::PlayHappenEvent(pawn);
-    if (std::exchange(pawn->isForceStopCoroutine, false)) {  // carried off: the stop over there spends the evening
-        Trainee().ResetCurrentHp();
-        UpdateCharacterStatus();
-        co_return;
-    }
+    const bool isForceStopCoroutine = GameMaster().RemainTurn() != evening;
+    if (isForceStopCoroutine) co_return;  // the stop over there has spent the evening
 
     AudioSystem::PlaySe("J7_SE_156");
     Trainee().ResetCurrentHp();
@@ -240,7 +215,8 @@ Routine TalentPlanGame::ShowSleepResult() {
     const auto card = Trainee().CardBag.AddCard(QavIkuseiEnums::Card::IKUSEI_CARD_Susumu_0);
     Trainee().MirelRecorder.AddMirelRecode(MirelType::NoRest, 1);
     GameMaster().CostGameTurn();
-    UpdateTurnInfo(false, true);
+    pawn->isSleepByTrap = false;
+    UpdateTurnInfo();
     pawn->AnimationManager->DoHappy();
     co_await DialogsAreGone();
     co_await Notice(RestMessage(*card),

@@ -1,5 +1,5 @@
-// The page of a training run, open from its first evening to its last. It begins every turn and takes the player's
-// commands; the die, the walk and the stop belong to others, who call `UpdateTurnInfo` when the turn has been spent.
+// The page of a training run, open from its first evening to its last. Whenever nobody acts on the board (acting.h), it
+// offers the player the commands; the die, the walk and the stop belong to others.
 //
 // Its panels are in run_panels.h, the counter in turn_calendar.h, the way out in run_ending.h.
 #pragma once
@@ -20,9 +20,6 @@ public:
     Ref<Object> spGiveUpButton;
     std::vector<Ref<Object>> TouchOnly, PadOnly;
 
-    bool onStartChecking = false;  // the run or a turn is beginning
-    bool onSleepAction = false;    // a rest is being shown
-    bool onTrapSleep = false;      // one that the player did not choose
     bool useBugWorldQuickEnd = false;
 
     // ---- the player's commands
@@ -36,14 +33,13 @@ public:
     void OnCurrentLocationBtnClick();
     void CameraBackToCharacter(bool doSGPCAction);
 
-    static bool hasThrowDiceModel();
-    bool StopAnyInput() const;  // the board is busy with a turn
+    bool TakesCommands() const;
 
     // ---- the turn
-    void UpdateTurnInfo(bool doAutoSelectDefault, bool bindButton);
+    void UpdateTurnInfo();  // shows that one has been spent
     void UpdateTurnText();
     void UpdateMoveAmount(int currentMoveAmount, bool skipZeroCheck);  // at 0 the die's modal closes, unless skipped
-    Routine SleepActionForTrap();
+    Routine ShowSleepResult();
     void ShowShopShorCut(const std::string& island);
     void CloseShopShortCut();
     void ChangeCameraToTopDown();
@@ -57,22 +53,24 @@ public:
     void OnActivatePage(PageOptionPtr option) override;
 
 private:
+    Routine OfferEvenings();
     Routine PageFirstIn();
     Routine ResumeThrow();
-    void OfferCommands(float selectAfter);
-    Routine DoTurnStart(float dayChange);
+    Routine DoTurnStart();
+    void OfferCommands();
     void resetInclinationEffect();
-    Routine ShowSleepResult();
 
     void BindPad();
     void OfferGivingUp();
-    bool TakesCommands() const;
-    bool BeginCommand();
-    void EndCommand(bool panelsWereOut);
+    void Command(Routine command);
+    Routine CarryOut(Routine command);
     Routine ThrowDice();
     Routine ShowScreen(std::string address);
-    Routine ShowCardBag();
-    Routine OnYes(Promise<bool> answer, Routine then);
+    Routine AskToRest();
+    Routine AskToLeave();
+    Routine AskToGiveUp();
     void OnCancel();
     Routine FlyBackToPawn(bool behindFade);
+
+    RoutineHandle evenings;  // `OfferEvenings`
 };

@@ -4,7 +4,6 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/objects/time.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
-#include "game/board/moving/qav_player.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/run_ending.h"
@@ -16,17 +15,6 @@
 #include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"
 #include "ui/texts/phrase.h"
-
-namespace {
-
-constexpr int BackedOut = -1;  // the result of the die's modal and of the bag
-
-// A modal that could not be shown counts as left.
-bool HasBackedOut(const std::optional<std::any>& result) {
-    return !result || !result->has_value() || std::any_cast<int>(*result) == BackedOut;
-}
-
-}  // namespace
 
 void TalentPlanGame::BindPad() {
     SGPC->Up_ButtonDownAction = {this, [this] { CharacterStatus(); }};
@@ -40,121 +28,91 @@ void TalentPlanGame::OfferGivingUp() {
     SGPC->Option_Back_ButtonDownUpAction = {this, [this] { DoBugWorldGiveUp(); }};
 }
 
-bool TalentPlanGame::hasThrowDiceModel() { return Browser::ExistModal("ThrowDiceModal"); }
-
-bool TalentPlanGame::StopAnyInput() const {
-    const QAVGameMaster& master = *QAVGameMaster::Instance;
-    return master.isOnDokodemoCard || onStartChecking || hasThrowDiceModel() || master.Player->onMasuEvent;
-}
-
 bool TalentPlanGame::TakesCommands() const {
-    return operationsCanvasGroup->Interactable && !QAVGameMaster::Instance->AnyPopView() && !StopAnyInput();
+    return operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn();
 }
 
-// No second command comes until they are given back.
-bool TalentPlanGame::BeginCommand() {
-    if (!TakesCommands()) return false;
+// No second one comes until the page offers them again.
+void TalentPlanGame::Command(Routine command) {
+    if (!TakesCommands()) return;
     AudioSystem::Common_DecideSe();
     Shortcut->CheckShopShortCutNeedClose();
     QAVGameMaster::HideCenterMark();
     SGPC->LockGamePadInputAndClearSelect();
-    operationsCanvasGroup->Interactable = false;
-    return true;
+    LockInputAndHideCanvasGroup(operationsCanvasGroup);
+    StartRoutine(CarryOut(std::move(command)));
 }
 
-void TalentPlanGame::EndCommand(bool panelsWereOut) {
-    showCanvasGroup(operationsCanvasGroup);
-    SGPC->UnlockGamePadInput(panelsWereOut ? 0.15f : 0);
-    AllFadeIn();
-    ShowGuide();
-    Shortcut->CheckShopShortCutNeedReset(panelsWereOut);
+Routine TalentPlanGame::CarryOut(Routine command) {
+    const Acting carrying(Act::Command);
+    co_await std::move(command);
 }
 
 // ---- the die
 
-void TalentPlanGame::GoThrowDice() {
-    if (BeginCommand()) StartRoutine(ThrowDice());
-}
+void TalentPlanGame::GoThrowDice() { Command(ThrowDice()); }
 
 Routine TalentPlanGame::ThrowDice() {
     const auto master = QAVGameMaster::Instance;
     master->cameraStep = 0;
     if (master->IsCameraFarFromPawn()) Browser::FadeOut(0).Then(this, [] { Browser::FadeIn(1); });
-    LockInputAndHideCanvasGroup(operationsCanvasGroup);
     co_await DiceModeAndWait();
-
-    if (!HasBackedOut(co_await Browser::ShowModalUntilGone("ThrowDiceModal"))) co_return;
-    ResetOperationsUi();
-    EndCommand(true);
+    co_await Browser::ShowModalUntilGone("ThrowDiceModal");
 }
 
 int TalentPlanGame::GetDiceResult() { return ThrowDiceModal::GetDiceResult(); }
 
 // ---- the character's screens
 
-void TalentPlanGame::CharacterStatus() {
-    if (BeginCommand()) StartRoutine(ShowScreen("CharacterStatusModal"));
-}
+void TalentPlanGame::CharacterStatus() { Command(ShowScreen("CharacterStatusModal")); }
 
-void TalentPlanGame::CharacterSkill() {
-    if (BeginCommand()) StartRoutine(ShowScreen("CharacterSkillModal"));
-}
+void TalentPlanGame::CharacterSkill() { Command(ShowScreen("CharacterSkillModal")); }
 
-Routine TalentPlanGame::ShowScreen(std::string address) {
-    co_await Browser::ShowModalUntilGone(address);
-    EndCommand(false);
-}
+void TalentPlanGame::CharacterCardBag() { Command(ShowScreen("CardItemBackpackModal")); }
 
-void TalentPlanGame::CharacterCardBag() {
-    if (BeginCommand()) StartRoutine(ShowCardBag());
-}
-
-// A card that is played goes on with the turn by itself, or gives the commands back when it is time.
-Routine TalentPlanGame::ShowCardBag() {
-    if (HasBackedOut(co_await Browser::ShowModalUntilGone("CardItemBackpackModal"))) EndCommand(false);
-}
+Routine TalentPlanGame::ShowScreen(std::string address) { co_await Browser::ShowModalUntilGone(address); }
 
 // ---- what needs a yes
 
-void TalentPlanGame::SleepAction() {
-    if (!BeginCommand()) return;
+void TalentPlanGame::SleepAction() { Command(AskToRest()); }
+
+Routine TalentPlanGame::AskToRest() {
     SleepMode();
-    StartRoutine(
-        OnYes(Question(Phrase("msg_rest_00"), {.yesNoWindowType = YesNoWindowType::Rectangle}), ShowSleepResult()));
+    const auto rests = co_await Question(Phrase("msg_rest_00"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    if (rests == true) co_await ShowSleepResult();
 }
 
-void TalentPlanGame::EndIkusei() {
-    if (!BeginCommand()) return;
+void TalentPlanGame::EndIkusei() { Command(AskToLeave()); }
+
+Routine TalentPlanGame::AskToLeave() {
     Time::SetScale(1);
     AllFadeOut();
-    StartRoutine(
-        OnYes(Question(Phrase("msg_exit"), {.UesSizeMockup = YesNoSzieType::X1000_Y360}), RunEnding::BackToTitle()));
+    const auto leaves = co_await Question(Phrase("msg_exit"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    if (leaves == true) co_await RunEnding::BackToTitle();
 }
 
-void TalentPlanGame::DoBugWorldGiveUp() {
-    if (!BeginCommand()) return;
+void TalentPlanGame::DoBugWorldGiveUp() { Command(AskToGiveUp()); }
+
+Routine TalentPlanGame::AskToGiveUp() {
     AllFadeOut();
-    StartRoutine(OnYes(Question(Phrase("msg_give_up"), {.UesSizeMockup = YesNoSzieType::X1000_Y360}),
-                       RunEnding::DoGiveUpAndShowBugEndStory()));
-}
-
-Routine TalentPlanGame::OnYes(Promise<bool> answer, Routine then) {
-    if (co_await answer != true) co_return EndCommand(true);
-    co_await std::move(then);
+    const auto givesUp = co_await Question(Phrase("msg_give_up"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    if (givesUp != true) co_return;
+    evenings.Stop();  // some are left
+    co_await RunEnding::DoGiveUpAndShowBugEndStory();
 }
 
 // ---- the camera
 
 void TalentPlanGame::OnCancel() {
     if (GameSetting::IsTouchMode()) return EndIkusei();
-    if (!TakesCommands() || QAVGameMaster::Instance->isCharacterMoveing) return;
+    if (!TakesCommands()) return;
     AudioSystem::Common_CancelSe();
     CameraBackToCharacter(true);
 }
 
 // A card that lets the player choose a square keeps the button on screen.
 void TalentPlanGame::OnCurrentLocationBtnClick() {
-    if (!TakesCommands() && !QAVGameMaster::Instance->isOnDokodemoCard) return;
+    if (!TakesCommands() && !QAVGameMaster::Instance->Is(Act::isOnDokodemoCard)) return;
     AudioSystem::Common_SelectSe();
     CameraBackToCharacter(false);
 }
@@ -172,19 +130,15 @@ void TalentPlanGame::CameraBackToCharacter(bool doSGPCAction) {
 
 Routine TalentPlanGame::FlyBackToPawn(bool behindFade) {
     const auto master = QAVGameMaster::Instance;
-    master->BlockMasuCheck = true;
+    const Acting flying(Act::BlockMasuCheck);
     ScreenFade fade;
     if (behindFade) co_await fade.Out(0);
     master->DoResetCameraPosition();
     if (behindFade) {
-        master->LockCameraMove();
         master->mainGameCameraStateMachine->ChangeToExploreMapState();
         co_await fade.In(1);
     }
     co_await Seconds(behindFade ? 0.5f : 0.1f);
-    if (!master) co_return;  // the player has left the board meanwhile
-    master->BlockMasuCheck = false;
-    if (behindFade) master->UnlockCameraMove();
 }
 
 void TalentPlanGame::ChangeCameraToTopDown() {

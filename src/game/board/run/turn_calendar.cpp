@@ -79,7 +79,7 @@ void TurnCalendar::UpdateTurnText() {
 
 void TurnCalendar::StartCounterAnimate(std::string trigger) { cuttrentTurnCounterAnimator_->SetTrigger(trigger); }
 
-float TurnCalendar::ShowNewDay() {
+void TurnCalendar::ShowNewDay() {
     const int evening = Calendar::Turns - TurnsLeft() + 1;
     const auto picture = InBugWorld() ? std::nullopt : Calendar::TenDayPicture(TurnsLeft());
     if (picture) {
@@ -93,16 +93,16 @@ float TurnCalendar::ShowNewDay() {
     DayTurnMirel->SetActive(true);
     DayTurnMirel->Get<Animator>()->Play(fmt::format("MirelAni{}{}", picture ? "10" : "", HasEnglishLook() ? "EN" : ""));
 
-    const float seconds = picture ? TenthDay : PlainDay;
     StartRoutine(TurnTheDial());
     visit.Stop();
-    visit = StartRoutine(EndVisitAfter(seconds));
-    return seconds;
+    visit = StartRoutine(Visit(picture ? TenthDay : PlainDay));
 }
 
-Routine TurnCalendar::EndVisitAfter(float seconds) {
+Routine TurnCalendar::Visit(float seconds) {
+    const Acting changing(Act::onStartChecking);
     co_await Seconds(seconds);
     DayTurnMirel->SetActive(false);
+    co_await Seconds(0.25f);
 }
 
 // The mark of the evening that has passed flares up and goes out.

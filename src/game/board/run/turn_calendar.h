@@ -40,15 +40,15 @@ public:
     void SetUp();
     void UpdateTurnText();
     void StartCounterAnimate(std::string trigger);
-    float ShowNewDay();  // the seconds that it takes
+    void ShowNewDay();
 
 private:
     void MakeMarks();
     Routine TurnTheDial();
-    Routine EndVisitAfter(float seconds);
+    Routine Visit(float seconds);
 
     Ref<Animator> cuttrentTurnCounterAnimator_;
     Ref<Text> RemainTurn;
     std::vector<Ref<Image>> flames;  // of the marks, clockwise
-    RoutineHandle visit;             // the gardener's
+    RoutineHandle visit;             // the gardener's: the day changes meanwhile
 };

@@ -2,7 +2,6 @@
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/util/for_now.h"
 #include "engine/objects/time.h"
 #include "engine/ui/button.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
@@ -83,7 +82,7 @@ Routine ReturnToPawn() {
 
 Routine UnveilIsland(int island) {
     while (Browser::AnyModal()) co_await NextFrame();
-    const ForNow unveiling(QAVGameMaster::Instance, GameMaster().IsOnIslandUnlockAnimation, true);
+    const Acting unveiling(Act::IsOnIslandUnlockAnimation);
     co_await FlyOver(island);
     co_await ReturnToPawn();
     co_await Notice(Phrase(fmt::format("msg_kaihou0{}", island)), {.yesNoWindowType = YesNoWindowType::Rectangle});

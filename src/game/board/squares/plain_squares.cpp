@@ -52,6 +52,6 @@ Routine EntranceMasu::BlockAction() {
     const bool leadsIn = loader->CurrentMapName == MapName::MainMap;
     loader->PreviousEntranceType = entrance;
     loader->DoSwitchMap(leadsIn ? static_cast<MapName>(KindIndex(entrance)) : MapName::MainMap, false, true, true);
-    co_await Until([loader] { return !loader->isSwitchMaping && !QAVGameMaster::Instance->isShowingTutorial; });
+    co_await Until([loader] { return !loader->isSwitchMaping; });
     co_await NextFrame();
 }

@@ -12,6 +12,7 @@
 #include "game/characters/screens/ui_skill_list_info.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
 #include "input/pad_links.h"
 #include "ui/dialogs/notices.h"
 #include "ui/motion/ui_playable.h"
@@ -77,15 +78,20 @@ std::string ConfirmationOf(const std::vector<SkillNamePack>& skills) {
     return message + Phrase("level_up");
 }
 
-Promise<bool> ShowResult(const std::vector<SkillNamePack>& skills) {
+// What carrying out the plan will bring.
+std::string ResultOf(const SkillPlan& plan) {
     std::vector<std::string> lines;
-    YesNoSzieType size = SizeForList(skills);
-    for (const SkillNamePack& skill : skills) {
-        const bool mastered = skill.m_Level == SkillPlan::TopLevel;
-        lines.push_back(Phrase(mastered ? "lv_max_msg" : "lv_up_msg", {{"skill", NameOf(skill)}}));
-        if (mastered) size = skills.size() > 4 ? X1200_Y800 : skills.size() > 2 ? X1200_Y500 : X1200_Y360;
+    for (const SkillNamePack& skill : plan.NewSkills()) {
+        const char* improved = plan.LearnedLevel(skill.GroupId) > 0 ? "lv_up_msg" : "lv_new_msg";
+        lines.push_back(
+            Phrase(skill.m_Level == SkillPlan::TopLevel ? "lv_max_msg" : improved, {{"skill", NameOf(skill)}}));
     }
-    return Question(fmt::format("{}", fmt::join(lines, "\n")), WindowOf(size, true));
+    return fmt::format("{}", fmt::join(lines, "\n"));
+}
+
+YesNoSzieType SizeForResult(const std::vector<SkillNamePack>& skills) {
+    if (std::ranges::count(skills, SkillPlan::TopLevel, &SkillNamePack::m_Level) == 0) return SizeForList(skills);
+    return skills.size() > 4 ? X1200_Y800 : skills.size() > 2 ? X1200_Y500 : X1200_Y360;
 }
 
 YesNoSzieType SizeForLeaving() {
@@ -260,10 +266,12 @@ Routine CharacterSkillModal::Learn() {
     const PadLock pad(SGPC, SelectDelay);
     const std::vector<SkillNamePack> skills = plan->NewSkills();
     if (co_await Question(ConfirmationOf(skills), WindowOf(SizeForList(skills))) != true) co_return;
+    const std::string result = ResultOf(*plan);
     plan->Learn();
+    if (RunState::Current && RunState::Current->IsBetweenTurns()) Trainee().DoSave(true);
     AudioSystem::PlaySe("J7_SE_164");
     Refresh();
-    co_await ShowResult(skills);
+    co_await Question(result, WindowOf(SizeForResult(skills), true));
     if (lastTabIndex == LearnedTab) UpdateTabData(LearnedTab);  // it may have more rows now
     SGPC->ResetAllCanDo();
 }

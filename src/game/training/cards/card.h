@@ -1,8 +1,7 @@
 // What carries out a card that is played. It is made for that moment, runs one routine on the run's master, and is gone
 // when that ends. card_class_registry.h tells which class belongs to which card.
 //
-// A card's routine ends in one of two ways: it hands the turn on, to the die or to the pawn's stop, or it gives the
-// commands back.
+// The commands come back when the routine has ended. So it awaits whatever it begins: the die, a flight, a stop.
 #pragma once
 
 #include <memory>
@@ -44,13 +43,12 @@ public:
     void SetInit(CardId card);
     void ReplaceMasuType(CardId card);
 
-    virtual Routine CardAction();  // that of the cards which matter only by being held
+    virtual Routine CardAction() { return {}; }  // some cards matter only by being held
 
 protected:
     int Parameter() const;  // the number at the end of the card's name
 
     static void HideOperations();
     static Routine UntilScreenIsClear();  // the bag is still on its way out when a card begins
-    static Routine GiveBackControl();
-    static Routine ComeToNothing();  // says so; the card is spent and the turn goes on
+    static Routine ComeToNothing();       // says so; the card is spent and the turn goes on
 };

@@ -13,6 +13,6 @@ namespace CardClassRegistry {
 std::shared_ptr<Card> Create(QavIkuseiEnums::Card card);
 std::unique_ptr<CardBehaviorBase> CreateBehavior(QavIkuseiEnums::Card card);  // none for such a card
 
-Routine Play(QavIkuseiEnums::Card card);  // for the run's master to start
+Routine Play(QavIkuseiEnums::Card card);
 
 }  // namespace CardClassRegistry

@@ -14,12 +14,11 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
 #include "input/simple_game_pad_catcher.h"
-#include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
-#include "ui/texts/phrase.h"
 
 namespace {
 
@@ -99,7 +98,6 @@ public:
 
         master->OnCameraMoveMode();
         BoardCameras().SetNormalExploreTopViewAfterThrowDice();
-        master->canMoveAmount = StepsThatAllowTaps;
         MarkOpenSquares();
     }
 
@@ -115,20 +113,19 @@ private:
     const Ref<QAVGameMaster> master = QAVGameMaster::Instance;
     const Ref<TalentPlanGame> page = TalentPlanGame::Instance;
     const Ref<SimpleGamePadCatcher> pad = master->SGPC;
-    const ForNow<bool> choosing{master, master->isOnDokodemoCard, true};
-    const ForNow<bool> looking{master, master->isAllowCameraMove, true};
+    const Acting choosing{Act::isOnDokodemoCard};
+    const ForNow<int> steps{master, master->canMoveAmount, StepsThatAllowTaps};
     const ForNow<float> smoothly{pad, pad->AxisCanDoWaitTime, pad->RAxisCanDoWaitTime};
 };
 
 Routine DokodemoCard::CardAction() {
     HideOperations();
-    GameMaster().isCardEffectExecuted = false;
     co_await UntilScreenIsClear();
     {
         const Targeting targeting(*this);
-        co_await Until([this] { return isSelectedMasu || GameMaster().isCardEffectExecuted; });
+        co_await Until([this] { return isSelectedMasu; });
     }
-    if (isSelectedMasu) co_await DoTeleport();
+    co_await DoTeleport();
 }
 
 void DokodemoCard::SelectSquare() {
@@ -143,9 +140,7 @@ Routine DokodemoCard::Confirm(Ref<Masu> square) {
     OnSelectingMasuByController = square;
     ChangeMarkTexture(true);
     ShowArrows(false);
-    const auto goes = co_await Question(Phrase("msg_stop"), {.yesNoWindowType = YesNoWindowType::Rectangle,
-                                                             .UesSizeMockup = YesNoSzieType::X1000_Y360});
-    if (goes == true) {
+    if (co_await BoardNotices::AskToStopOn(*square) == true) {
         isSelectedMasu = true;
         co_return;
     }
@@ -160,7 +155,6 @@ void DokodemoCard::ChangeMarkTexture(bool selected) const {
 }
 
 Routine DokodemoCard::DoTeleport() {
-    ThePawn().onMasuEvent = true;
     Tween::KillAll(GameMaster().CameraFollowAndAimTarget);
     BoardCameras().ThrowDiceMoveing = false;
     MoveHints().RemoveAllHint();
@@ -172,5 +166,5 @@ Routine DokodemoCard::DoTeleport() {
     co_await Seconds(0.5f);
     HideOperations();
     co_await Seconds(0.5f);
-    GameMaster().UseTeleportationCard(OnSelectingMasuByController, true, true);
+    co_await GameMaster().ProcessTeleportationCard(OnSelectingMasuByController, true, true);
 }

@@ -22,7 +22,6 @@ Routine PropertyupCard::CardAction() {
     trainee.CardLog.CheckWaitForUseCard(trainee.CardBag);
     TalentPlanGame::Instance->UpdateAllUi();
     co_await WaitForStatusChange();
-    co_await GiveBackControl();
 }
 
 Routine PropertyupTmpCard::CardAction() {
@@ -31,7 +30,6 @@ Routine PropertyupTmpCard::CardAction() {
     if (const auto* row = IkuseiCardDataManager::Instance->GetCardListByCardId(cardType)) {
         co_await Notice(Phrase("msg_" + row->m_ItemName), {.yesNoWindowType = YesNoWindowType::Rectangle});
     }
-    co_await GiveBackControl();
 }
 
 Routine HpRecoverCard::CardAction() {
@@ -40,12 +38,6 @@ Routine HpRecoverCard::CardAction() {
     co_await UntilScreenIsClear();
     const std::string name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
     co_await Notice(Phrase("msg_rest", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
-    co_await GiveBackControl();
-}
-
-Routine MasubaiCard::CardAction() {
-    co_await Seconds(0.5f);
-    co_await GiveBackControl();
 }
 
 Routine SayonaraCard::CardAction() {
@@ -53,5 +45,4 @@ Routine SayonaraCard::CardAction() {
     co_await ThePawn().DoNpcLeave();
     MoveHints().MoveNPCToRandomMasu(RunState::PlayerNpcSpawnAmount(), 1);
     co_await ThePawn().DoShowNpc();
-    co_await GiveBackControl();
 }

@@ -22,10 +22,7 @@ public:
 };
 
 // The next square gives twice as much.
-class MasubaiCard : public Card {
-public:
-    Routine CardAction() override;
-};
+class MasubaiCard : public Card {};
 
 // The other people go home, and new ones come.
 class SayonaraCard : public Card {

@@ -4,6 +4,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/moving/stop_sequence.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -28,13 +29,10 @@ Routine SusumuCard::CardAction() {
     HideOperations();
     co_await Seconds(0.5f);
     const int steps = Parameter();
-    if (steps == 0) {
-        GiveSteps(0);
-        co_return ThePawn().DoStop();
-    }
+    if (steps == 0) co_return co_await StopSequence::DoStopMove(GameMaster().Player);
     co_await MoveHints().DoCalculateNextMovableMasu(steps);
     GiveSteps(steps);
-    Browser::ShowModal("ThrowDiceModal?SkipThrowDice=True");
+    co_await Browser::ShowModalUntilGone("ThrowDiceModal?SkipThrowDice=True");
 }
 
 Routine BaisokuSusumuCard::CardAction() {
@@ -43,7 +41,7 @@ Routine BaisokuSusumuCard::CardAction() {
     GameMaster().DebugDicepower = Parameter();
     Log::Info("次の点数は{}を掛ける", Parameter());
     SimpleGuideController::SkipShowGuideOnce();
-    Browser::ShowModal("ThrowDiceModal?ForaceThrow=True");
+    co_await Browser::ShowModalUntilGone("ThrowDiceModal?ForaceThrow=True");
 }
 
 // The card stays the last one in the log until the pawn arrives, which then stops without asking.
@@ -52,13 +50,11 @@ Routine DeaiCard::CardAction() {
     const Ref<Masu> goal = nearest ? nearest->currentMasu : nullptr;
     if (goal) {
         const int steps = nearest->distanceToPlayer;
-        ThePawn().onMasuEvent = true;
         HideOperations();
         co_await Seconds(0.75f);
         co_await FindWayTo(goal, steps);
     }
     if (GameMaster().canMoveAmount == 0) {
-        ThePawn().onMasuEvent = false;
         Trainee().CardLog.LastUsedCard = nullptr;
         co_return co_await ComeToNothing();
     }

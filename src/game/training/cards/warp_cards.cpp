@@ -76,7 +76,7 @@ Routine LeaveBuilding(bool reSetNpc) {
 }  // namespace
 
 Routine WarpCard::WarpTo(Ref<Masu> target) {
-    if (target) co_return GameMaster().UseTeleportationCard(target, false, true);
+    if (target) co_return co_await GameMaster().ProcessTeleportationCard(target, false, true);
     Log::Warning("The card finds no square to go to");
     co_await GameMaster().CarryPawnTo(ThePawn().currentStopMasu);
     co_await ComeToNothing();
@@ -91,7 +91,7 @@ Routine ShimaDensouCard::CardAction() {
     const auto island = static_cast<MainIslands>(Parameter());
     if (!GameMaster().IsIslandOpen(Parameter())) {
         Log::Warning("移動したい島はまだ開放されていなせ");
-        co_return co_await Card::CardAction();
+        co_return;
     }
     GameMaster().ExitCameraMoveMode();
     HideOperations();

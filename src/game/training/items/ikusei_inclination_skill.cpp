@@ -10,6 +10,7 @@ using QavIkuseiEnums::InclinationType;
 DESCRIBE(IkuseiInclinationSkill) {
     c.Field("lastActiveInclination", &IkuseiInclinationSkill::lastActiveInclination);
     c.Field("isActiveInclination", &IkuseiInclinationSkill::isActiveInclination);
+    c.Field("isGiftDue", &IkuseiInclinationSkill::isGiftDue);
     c.Field("currentProbability", &IkuseiInclinationSkill::currentProbability);
 }
 
@@ -46,6 +47,7 @@ bool IkuseiInclinationSkill::CheckActiveProbability(InclinationType type) {
 
     currentProbability = hit ? 0 : currentProbability + chance.afterMiss;
     lastActiveInclination = std::exchange(isActiveInclination, hit);
+    isGiftDue = hit;
     return hit;
 }
 

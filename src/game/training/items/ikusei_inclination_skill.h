@@ -9,6 +9,7 @@
 struct IkuseiInclinationSkill {
     bool lastActiveInclination = false;  // the roll before
     bool isActiveInclination = false;
+    bool isGiftDue = false;      // that of an active one, until the player has it
     int currentProbability = 0;  // percent, added by misses
 
     static inline bool DebugHappenBaseSkill = false;  // the next roll hits

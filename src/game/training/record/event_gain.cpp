@@ -29,9 +29,14 @@ StatusChangeData StatusAfterGain(const CharacterIkuseiData& character, EventProp
     return status;
 }
 
+CharacterBaseProperty StatsAfterMeeting(const CharacterIkuseiData& character, const CharacterBaseProperty& growth) {
+    CharacterBaseProperty stats = character.GetFullPropertyWithoutEquipment();
+    return stats.Add(growth, false).CheckLimit(character.CharacterWakuwakuEffect.MaxProperty);
+}
+
 void ApplyGain(CharacterIkuseiData& character, const EventPropertyData& gain) {
-    // Below 0 the current HP would mean "full".
-    if (character.CurrentHp >= 0) character.CurrentHp = std::max(character.CurrentHp + gain.Property.eHp, 0);
+    // Below 0 the current HP would mean "full", and at 0 the apprentice is beaten.
+    if (character.CurrentHp > 0) character.CurrentHp = std::max(character.CurrentHp + gain.Property.eHp, 1);
     character.EventLog.AddEvent(gain.Property);
     QAVCoinManager::AddDataByEnum(FragmentType::Red, gain.FragmentRed);
     QAVCoinManager::AddDataByEnum(FragmentType::Blue, gain.FragmentBlue);

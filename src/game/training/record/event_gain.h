@@ -11,3 +11,5 @@ StatusChangeData CurrentStatus(const CharacterIkuseiData& character);
 // No loss takes a stat below 1; `gain` is cut to what will really be lost.
 StatusChangeData StatusAfterGain(const CharacterIkuseiData& character, EventPropertyData& gain);
 void ApplyGain(CharacterIkuseiData& character, const EventPropertyData& gain);
+
+CharacterBaseProperty StatsAfterMeeting(const CharacterIkuseiData& character, const CharacterBaseProperty& growth);

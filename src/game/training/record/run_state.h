@@ -37,6 +37,7 @@ public:
 
     virtual bool IsSleepByTrap() const { return false; }
     virtual bool IsResting() const { return false; }
+    virtual bool IsBetweenTurns() const { return true; }  // a record of this moment holds no half of a stop or a rest
     virtual int ChallengerId() const { return -1; }       // the character whose challenge is open
     virtual std::string CreateSaveData() = 0;             // the JSON of an InGameSaveData
     virtual void UseCard(QavIkuseiEnums::Card card) = 0;  // starts its routine; touches neither bag nor log

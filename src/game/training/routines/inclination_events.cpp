@@ -4,41 +4,19 @@
 
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
-#include "core/util/for_now.h"
 #include "core/util/weighted_draw.h"
-#include "engine/draw/canvas_group.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"
-#include "game/training/routines/record_routines.h"
-#include "input/simple_game_pad_catcher.h"
 #include "save/qav_coin_manager.h"
 #include "ui/dialogs/notices.h"
-#include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
 namespace {
 
 constexpr float Interest = 0.2f;
 
-// The board's commands rest meanwhile.
-Routine Announce(std::string message, Routine afterwards = {}) {
-    const Ref<TalentPlanGame> page = TalentPlanGame::Instance;
-    {
-        const PadLock pad(page->SGPC);
-        const ForNow commands(page->operationsCanvasGroup, page->operationsCanvasGroup->Interactable, false);
-        co_await DialogsAreGone();
-        co_await Notice(message, {.AutoCloseTime = 2, .UesSizeMockup = YesNoSzieType::X1000_Y360});
-        co_await std::move(afterwards);
-    }
-    page->ResetButton(1);
-}
-
-Routine PayInterest() {
-    const auto coins = static_cast<float>(QAVCoinManager::GetDataByEnum(CoinType::Ikusei));
-    QAVCoinManager::AddDataByEnum(CoinType::Ikusei, static_cast<int>(coins * Interest));
-    TalentPlanGame::Instance->UpdateAllUi();
-    co_return;
+Routine Announce(std::string message) {
+    co_await Notice(std::move(message), {.AutoCloseTime = 2, .UesSizeMockup = YesNoSzieType::X1000_Y360});
 }
 
 // Their names.
@@ -59,10 +37,14 @@ std::vector<std::string> GiveLuckyCards() {
 
 Routine SportsInclinationSkillEvent() { co_await Announce(Phrase("msg_shakariki")); }
 
-Routine IntelligenceInclinationSkillEvent() { co_await Announce(Phrase("msg_tousi"), PayInterest()); }
+Routine IntelligenceInclinationSkillEvent() {
+    const auto coins = static_cast<float>(QAVCoinManager::GetDataByEnum(CoinType::Ikusei));
+    QAVCoinManager::AddDataByEnum(CoinType::Ikusei, static_cast<int>(coins * Interest));
+    co_await Announce(Phrase("msg_tousi"));
+}
 
 Routine VarietyInclinationSkillEvent() {
     const std::string cards = fmt::format("{}", fmt::join(GiveLuckyCards(), "\n"));
     AudioSystem::PlaySe("J7_SE_156");
-    co_await Announce(Phrase("msg_lucky", {{"card", cards}}), CheckCardbackpack());
+    co_await Announce(Phrase("msg_lucky", {{"card", cards}}));
 }

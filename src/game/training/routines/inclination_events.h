@@ -1,4 +1,5 @@
-// What the player sees at the start of a turn on which the trainee's inclination shows itself.
+// What the player gets and sees at the start of a turn on which the trainee's inclination shows itself. The gift is
+// given before the first wait.
 #pragma once
 
 #include "engine/objects/routine.h"

@@ -189,3 +189,22 @@ TEST(EdgeArrows, StandWhereTheWayToTheSquareLeavesTheScreen) {
         EXPECT_NEAR(arrow->angle, c.arrow->angle, 0.01f);
     }
 }
+
+TEST(EdgeArrows, StandBesideWhatCoversTheScreen) {
+    const Rect box{0, 0, 600, 200};
+    const struct {
+        Vector3 square;
+        std::optional<Vector2> place;
+    } cases[] = {
+        {{800, 100, 9}, std::nullopt},
+        {{400, 100, 9}, Vector2(617.5f, 245)},  // it lies behind the box
+        {{100, -100, 9}, Vector2(579.7f, 245)},
+        {{2500, 500, 9}, Vector2(1955, 510)},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.square.x);
+        const auto arrow = ArrowTowards(c.square, {2000, 1000}, 45, box);
+        ASSERT_EQ(arrow.has_value(), c.place.has_value());
+        if (arrow) EXPECT_LT(glm::distance(arrow->place, *c.place), 1);
+    }
+}

@@ -95,7 +95,14 @@ TEST_F(CharacterRules, AnEventsLossLeavesOneAndNeverHeals) {
     EXPECT_EQ(StatusAfterGain(trainee, loss).NewProperty.m_lck, 1);
     ApplyGain(trainee, loss);
     EXPECT_EQ(trainee.GetFullProperty(true).m_lck, 1);
-    EXPECT_EQ(trainee.CurrentHp, 0);
+    EXPECT_EQ(trainee.CurrentHp, 1);
+}
+
+TEST_F(CharacterRules, OnlyTheSixStatsHaveTheLimitOfTheFrames) {
+    const int limit = trainee.CharacterWakuwakuEffect.MaxProperty;
+    trainee.Property.BaseProperty.m_hp = trainee.Property.BaseProperty.m_str = limit + 10;
+    const CharacterBaseProperty stats = StatsAfterMeeting(trainee, {.m_hp = 1, .m_str = 1});
+    EXPECT_EQ(std::tuple(stats.m_hp, stats.m_str), std::tuple(limit + 11, limit));
 }
 
 TEST(GainFactors, RoundDownAfterEachFactor) {

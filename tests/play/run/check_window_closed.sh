@@ -1,0 +1,110 @@
+#!/usr/bin/env bash
+# The window is closed at some moment of an evening. The next start has all that was won, and has it once.
+#     check_window_closed.sh PROGRAM
+source "$(dirname "$0")/../sessions.sh"
+
+begin="include $steps/voyage_title.play"
+resume="$begin
+run resume
+wait TalentPlanGame
+gone LoadingModal"
+voyage() { # ID
+    new_player
+    begin_voyage="$begin
+run voyage $1
+wait GameStartModal
+gone GameStartModal
+run npc"
+}
+
+# The gift that comes with the new evening.
+voyage 2
+play <<END
+$begin_voyage
+run purse 1000
+run gift
+click RestButton
+until log Turns left: 49
+    include $steps/voyage_answers.play
+end
+END
+play <<END
+$resume
+until StatusButton
+    try click YesNoDialogueModal.Yes
+end
+click StatusButton
+wait CharacterStatusModal
+run belongings
+log belongings: 1200 coins
+END
+play <<END
+$resume
+click StatusButton
+wait CharacterStatusModal
+run belongings
+log belongings: 1200 coins
+END
+
+# A skill that has just been learned.
+voyage 1
+play <<END
+$begin_voyage
+run fragments 16
+click TalentPlanGame.CharacterSkill
+click Raise
+click LearnSkillBtn
+click YesButton
+see You have learnt Oar Stroke.
+END
+play <<END
+$resume
+click TalentPlanGame.CharacterSkill
+expect RedFragmentText 13
+click AllTabs#5
+see Oar Stroke
+END
+
+# On an ability square it belongs to the stop, which begins again with its throw.
+voyage 1
+play <<END
+$begin_voyage
+run fragments 16
+run die 6
+click TalentPlanGame.GoThrowDice
+click ThrowDiceModal/DiceButton
+wait MoveHint
+run calm
+run stopon 3
+click CheckSkillBtn
+click Raise
+click LearnSkillBtn
+click YesButton
+see You have learnt Oar Stroke.
+END
+play <<END
+$resume
+wait MoveHint
+expect StepsLeft 6
+run belongings
+log fragments 16 16 16
+END
+
+# A bag that is too full.
+voyage 1
+play <<END
+$begin_voyage
+run hand 1 2 3 4 5
+click RestButton
+until CardItemBackpackModal
+    include $steps/voyage_answers.play
+end
+END
+play <<END
+$resume
+click CardItemBackpackModal/CardItemObj
+click CardItemBackpackModal.OnUseCard
+gone CardItemBackpackModal
+click TalentPlanGame.CharacterCardBag
+expect currentCardCountText 5
+END
