@@ -1,9 +1,9 @@
 #include "game/battle/flow/action_show.h"
 
 #include "audio/audio_system.h"
+#include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "core/util/weighted_draw.h"
-#include "engine/objects/promise.h"
 #include "game/battle/rules/commands.h"
 #include "game/battle/rules/spoils.h"
 #include "game/battle/rules/targeting.h"
@@ -64,23 +64,22 @@ std::string HealLine(const FighterSlot& target, int heal) {
 
 }  // namespace
 
-ActionShow::ActionShow(Ref<BattleSystem> battle, BattleMessage chosen)
-    : battle(battle), screen(battle->battleModal), action(std::move(chosen)), actor(action.Actor()) {}
+ActionShow::ActionShow(BattleSystem& battle, BattleMessage chosen)
+    : battle(battle), action(std::move(chosen)), actor(action.Actor()) {}
 
-Routine ActionShow::Play() {
+ShowSteps ActionShow::Open() {
+    ShowSteps steps;
+    const ForNow writing(nullptr, FighterSlot::script, &steps);
     TraceCombat("Action Character Name :{} |  actionType:{}", actor.GetCharacterName(), EnumName(action.actionType));
     if (action.actionType == ActionType::DONOTHING) {
-        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction)
-            co_await Announce(LineBy("do_nothing", actor));
-        co_return;
+        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction) Announce(LineBy("do_nothing", actor));
+        return steps;
     }
     actor.ShowAction(true);
     WorkOut();
-    if (!resultList.empty()) co_await Announce(OpeningLine());
-    co_await battle->Pause();
-    co_await ShowResults();
-    CleanUp();
-    co_await battle->Pause();
+    if (HasResults()) Announce(OpeningLine());
+    Pause();
+    return steps;
 }
 
 // A skill that the tables have got wrong costs its user the action, not the player the battle.
@@ -104,61 +103,69 @@ std::string ActionShow::OpeningLine() const {
     return BattleLine(key, {attacker, {"skill", SkillName(action.skill->m_skillName)}});
 }
 
-Routine ActionShow::ShowResults() {
-    for (BattleSkillCalculateResult& next : resultList) {
-        co_await battle->WaitForDialogs();
-        BattleProperty& fighter = action.Fighter();
-        if (fighter.SkipAction) {
-            TraceCombat("行動中止 が{}", actor.GetCharacterName());
-            co_return;
-        }
-        if (action.actionType == ActionType::SKILL && fighter.NoSkill)
-            co_return co_await Announce(LineBy("curse", actor));
-        if (std::exchange(fighter.SkillCancle, false))
-            co_return co_await Announce(LineBy("shortage_concentration", actor));
-
-        result = &next;
-        isMahohansya = hasUpdatedStatus = false;
-        co_await ShowResult();
-        co_await battle->Pause();
-    }
-}
-
-Routine ActionShow::ShowResult() {
-    const ActionType type = result->HostNewProperty->isKakusei ? ActionType::KAKUSEI : action.actionType;
-    awards->ForHelp();
-    if (battle->Field.isIkuseiMode) {
-        CheckIkuseiMission(*result);
+ShowSteps ActionShow::TellNextResult() {
+    ShowSteps steps;
+    const ForNow writing(nullptr, FighterSlot::script, &steps);
+    BattleProperty& fighter = action.Fighter();
+    if (fighter.SkipAction) {
+        TraceCombat("行動中止 が{}", actor.GetCharacterName());
+        resultList.clear();
+    } else if (action.actionType == ActionType::SKILL && fighter.NoSkill) {
+        Announce(LineBy("curse", actor));
+        resultList.clear();
+    } else if (std::exchange(fighter.SkillCancle, false)) {
+        Announce(LineBy("shortage_concentration", actor));
+        resultList.clear();
     } else {
-        CheckBattleMission(*result, type, battle->Request->hierarchyID, battle->MissionRecord);
+        result = std::move(resultList.front());
+        resultList.erase(resultList.begin());
+        isMahohansya = hasUpdatedStatus = false;
+        ShowResult();
+        Pause();
     }
-    if (type == ActionType::KAKUSEI || action.actionType == ActionType::KAKUSEI) co_return co_await ShowKakusei();
-
-    co_await (result->Landed() ? ShowHit() : ShowMiss());
-    RefreshFighters();
-    if (!Target().IsAlive()) co_await ShowDefeat();
-    if (Target().Property->SkipAction || !Target().IsAlive()) battle->RemoveCharacter(Target());
-    co_await CheckCharacterAttackerAliveMsg();
+    return steps;
 }
 
-void ActionShow::CleanUp() {
+void ActionShow::ShowResult() {
+    const ActionType type = result.HostNewProperty->isKakusei ? ActionType::KAKUSEI : action.actionType;
+    awards->ForHelp();
+    if (battle.Field.isIkuseiMode) {
+        CheckIkuseiMission(result);
+    } else {
+        CheckBattleMission(result, type, battle.Request->hierarchyID, battle.MissionRecord);
+    }
+    if (type == ActionType::KAKUSEI || action.actionType == ActionType::KAKUSEI) return ShowKakusei();
+
+    (result.Landed() ? ShowHit() : ShowMiss());
+    RefreshFighters();
+    if (!Target().IsAlive()) ShowDefeat();
+    if (Target().Property->SkipAction || !Target().IsAlive()) battle.RemoveCharacter(Target());
+    CheckCharacterAttackerAliveMsg();
+}
+
+ShowSteps ActionShow::Close() {
+    ShowSteps steps;
+    if (action.actionType == ActionType::DONOTHING) return steps;
+    const ForNow writing(nullptr, FighterSlot::script, &steps);
     actor.ShowAction(false);
     if (std::exchange(action.Fighter().skipCheckHp, false)) actor.UpdateStatus();
-    for (const Slots& side : {battle->Field.Party, battle->Field.Enemies}) {
+    for (const Slots& side : {battle.Field.Party, battle.Field.Enemies}) {
         for (FighterSlot* slot : side) {
             if (slot->IsFallen()) slot->CheckIsDead();
             if (slot->Property) slot->Property->isSummoned = false;
         }
     }
+    Pause();
+    return steps;
 }
 
 // ---- the awakening
 
-Routine ActionShow::ShowKakusei() {
+void ActionShow::ShowKakusei() {
     const int level = action.Fighter().KakuseiLevel();
     if (level >= 1) {
-        AudioSystem::PlaySe("J7_SE_227");
-        co_await screen->ShowKakuseiCutIn(actor.Data, level - 1);
+        Sound("J7_SE_227");
+        Add({.kind = ShowStep::CutIn, .slot = &actor, .value = level - 1});
     }
     Say(LineBy("kakusei", actor));
     RefreshActor();
@@ -166,66 +173,66 @@ Routine ActionShow::ShowKakusei() {
 
 // ---- a hit
 
-Routine ActionShow::ShowHit() {
-    awards->ForHit(*result, action.actionType);
-    co_await (action.actionType == ActionType::ATTACK ? ShowNormalHit() : ShowSkillHit());
-    co_await CheckBaria();
-    if (Numbers().SkillHpCost >= 1) co_await battle->Pause();
-    co_await ShowHpCost();
-    co_await ShowEffectiveness();
+void ActionShow::ShowHit() {
+    awards->ForHit(result, action.actionType);
+    (action.actionType == ActionType::ATTACK ? ShowNormalHit() : ShowSkillHit());
+    CheckBaria();
+    if (Numbers().SkillHpCost >= 1) Pause();
+    ShowHpCost();
+    ShowEffectiveness();
 }
 
-Routine ActionShow::ShowNormalHit() {
-    if (result->isCriticalDamage) {
+void ActionShow::ShowNormalHit() {
+    if (result.isCriticalDamage) {
         Say(BattleLine("critical_attack"));
-        co_await battle->Pause();
+        Pause();
     }
-    const Blow blow = BlowOf(actor, result->isCriticalDamage);
-    AudioSystem::PlaySe(blow.sound);
+    const Blow blow = BlowOf(actor, result.isCriticalDamage);
+    Sound(blow.sound);
     Target().DoDamageAnimation();
     ShowEffect(blow.effect, Target());
     Say(DamageLine(Target(), Numbers().ElementGard ? 0 : Numbers().TotalDamage()));
 }
 
-Routine ActionShow::ShowSkillHit() {
+void ActionShow::ShowSkillHit() {
     if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Variety)
-        co_await ShowVarietyPart();
+        ShowVarietyPart();
     const std::string sound(Trim(action.skill->Se_Name));
-    if (allowShowSkillEffect && sound.size() >= 2) AudioSystem::PlaySe(sound);
+    if (allowShowSkillEffect && sound.size() >= 2) Sound(sound);
 
-    isMahohansya = IsReflected(*result);
-    if (isMahohansya) co_await ShowReflection();
+    isMahohansya = IsReflected(result);
+    if (isMahohansya) ShowReflection();
     const bool givesBadStatus = Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS;
     if (Numbers().haveDamage() || givesBadStatus) Victim().DoDamageAnimation();
 
-    if (!Numbers().haveDamage() && action.SkillNameHas("TARIKIHONGAN")) co_await Summon();
-    if (allowShowSkillEffect) co_await ShowSkillEffect();
+    if (!Numbers().haveDamage() && action.SkillNameHas("TARIKIHONGAN")) Summon();
+    if (allowShowSkillEffect) ShowSkillEffect();
     Say(SkillHitLine());
 }
 
 // First the barrier, with the skill's sound and effect; then the heal, without.
-Routine ActionShow::ShowVarietyPart() {
+void ActionShow::ShowVarietyPart() {
     if (Numbers().SkillBase.m_SkillID != action.skill->m_SkillID) {
         action.Fighter().skipCheckHp = allowShowSkillEffect = false;
-        co_return;
+        return;
     }
     actor.AddNewStatus(STATUS_EFFECT_KIND_ID_BARIA);
     Say(StatusLine("badstatus_succeed", actor, STATUS_EFFECT_KIND_ID_BARIA));
-    co_await battle->Pause();
+    Pause();
 }
 
-Routine ActionShow::ShowReflection() {
-    AudioSystem::PlaySe("QAV_SE_142");
-    co_await Announce(BattleLine("battle_hansha", {{"skill", SkillName(action.skill->m_skillName)}}));
+void ActionShow::ShowReflection() {
+    Sound("QAV_SE_142");
+    Announce(BattleLine("battle_hansha", {{"skill", SkillName(action.skill->m_skillName)}}));
     RefreshActor();
-    for (const auto& line : result->HostNewProperty->CheckIsNeedSkipAction(actor.GetCharacterName(), action.skill))
+    for (const auto& line : result.HostNewProperty->CheckIsNeedSkipAction(actor.GetCharacterName(), action.skill))
         Say(line);
 }
 
-Routine ActionShow::ShowSkillEffect() {
+void ActionShow::ShowSkillEffect() {
     std::string effect(Trim(action.skill->Effect_Name));
     if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Intelligence) {
-        AudioSystem::PlaySe("QAV_SE_176");
+        Sound("QAV_SE_176");
         effect = "effect_053";
     }
     TraceCombat("Effect=>{}", effect);
@@ -241,12 +248,13 @@ Routine ActionShow::ShowSkillEffect() {
             Say(LineAbout(target.RemoveGood() ? "strong_badstatus_uchikeshi" : "ineffective", Target()));
         ShowEffect(effect, Target());
     } else if (action.UsesSkill(SKILL_BEHAVIOR_RECOVERY)) {
-        co_await battle->Pause();
+        Pause();
         if (std::exchange(target.needRemoveBadStatus, false))
             Say(LineAbout(target.RemoveAllBadState() ? "recovery_badstatus" : "ineffective", Target()));
         ShowEffect(effect, Target());
     } else if (isForAll) {
-        if (!effect.empty()) screen->ShowAreaEffect(effect, action.targetGroup);
+        if (!effect.empty())
+            Add({.kind = ShowStep::Effect, .text = effect, .value = static_cast<int>(action.targetGroup)});
         allowShowSkillEffect = false;
     } else {
         ShowEffect(effect, Target());
@@ -260,141 +268,179 @@ std::string ActionShow::SkillHitLine() const {
     return BattleLine("drain_concentration", {{"target", Target().GetCharacterName()}, {"cp", -Numbers().MpRecover}});
 }
 
-Routine ActionShow::Summon() {
+void ActionShow::Summon() {
     const EnemyRows randomPickList = actor.EnemyRow ? SummonPickList(*actor.EnemyRow) : EnemyRows{};
-    if (randomPickList.empty()) co_return;
+    if (randomPickList.empty()) return;
 
     int summonCounter = Truncate(action.skill->m_Value_1);
-    const Slots& slots = battle->Field.Enemies;
+    const Slots& slots = battle.Field.Enemies;
     for (int place = 0; place < std::ssize(slots) && summonCounter > 0; ++place) {
         FighterSlot& slot = *slots[place];
         if (slot.IsAlive()) continue;
-        AudioSystem::PlaySe("QAV_SE_171");
-        slot.SetData(*DrawEvenly(randomPickList), place, battle->Field.isIkuseiMode);
+        Sound("QAV_SE_171");
+        slot.SetData(*DrawEvenly(randomPickList), place, battle.Field.isIkuseiMode);
         slot.Property->isSummoned = true;
         ShowEffect(std::string(Trim(action.skill->Effect_Name)), slot);
         --summonCounter;
-        co_await Announce(BattleLine("monster_appear", {{"monster", slot.GetCharacterName()}}));
+        Announce(BattleLine("monster_appear", {{"monster", slot.GetCharacterName()}}));
     }
     allowShowSkillEffect = false;
 }
 
 // ---- a miss
 
-Routine ActionShow::ShowMiss() {
-    awards->ForMiss(*result, action.actionType);
+void ActionShow::ShowMiss() {
+    awards->ForMiss(result, action.actionType);
     if (Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS) {
         const bool guarded = Target().Property->HasEffect([](const SkillState& effect) { return effect.BadStateGard; });
-        co_await Announce(guarded ? LineBy("badstatus_resst", Target()) : LineAbout("badstatus_failed", Target()));
+        Announce(guarded ? LineBy("badstatus_resst", Target()) : LineAbout("badstatus_failed", Target()));
     } else {
-        ForgetFaintOfMissedBlade(*result);
+        ForgetFaintOfMissedBlade(result);
         Say(BattleLine(action.UsesSkill(SKILL_BEHAVIOR_INSTANT_KILL) ? "instant_kill_failed" : "attack_failed"));
-        co_await battle->Pause();
+        Pause();
     }
-    co_await ShowHpCost();
-    AudioSystem::PlaySe("J7_SE_201");
-    co_await CheckBaria();  // a miss uses it up too
+    ShowHpCost();
+    Sound("J7_SE_201");
+    CheckBaria();  // a miss uses it up too
 }
 
 // ---- after either
 
-Routine ActionShow::CheckBaria() {
-    if (!std::exchange(Victim().Property->VarietySkillActive, false)) co_return;
+void ActionShow::CheckBaria() {
+    if (!std::exchange(Victim().Property->VarietySkillActive, false)) return;
     Victim().Property->RemoveStatus(STATUS_EFFECT_KIND_ID_BARIA);
-    co_await Announce(StatusLine("strong_badstatus_clear", Victim(), STATUS_EFFECT_KIND_ID_BARIA));
+    Announce(StatusLine("strong_badstatus_clear", Victim(), STATUS_EFFECT_KIND_ID_BARIA));
 }
 
-Routine ActionShow::ShowHpCost() {
-    if (Numbers().SkillHpCost < 1) co_return;
+void ActionShow::ShowHpCost() {
+    if (Numbers().SkillHpCost < 1) return;
     if (action.UsesSkill(SKILL_BEHAVIOR_MOROHA_ATK)) {
         action.Fighter().skipCheckHp = false;
         Say(BattleLine("morohazashi_damage"));
-        co_await battle->Pause();
+        Pause();
     }
     RefreshActor();
     actor.DoDamageAnimation();
-    co_await Announce(DamageLine(actor, Numbers().SkillHpCost));
+    Announce(DamageLine(actor, Numbers().SkillHpCost));
 }
 
-Routine ActionShow::ShowEffectiveness() {
-    if (!Numbers().haveDamage() || !Target().EnemyRow || action.actionType == ActionType::INCLINATIONSKILL) co_return;
+void ActionShow::ShowEffectiveness() {
+    if (!Numbers().haveDamage() || !Target().EnemyRow || action.actionType == ActionType::INCLINATIONSKILL) return;
     const auto& resistances = Target().EnemyRow->m_Attribute_Resistance;
     const auto listed = resistances.find(Numbers().SkillBase.m_Attribute);
-    if (listed == resistances.end()) co_return;
+    if (listed == resistances.end()) return;
 
     const float rate = listed->second;
-    if (rate > 1 && result->isWeakAttackAndKizetsu && result->TargetNewProperty->IsAlive())
-        co_await Announce(StatusLine("badstatus_succeed", Target(), STATUS_EFFECT_KIND_ID_KIZETSU));
+    if (rate > 1 && result.isWeakAttackAndKizetsu && result.TargetNewProperty->IsAlive())
+        Announce(StatusLine("badstatus_succeed", Target(), STATUS_EFFECT_KIND_ID_KIZETSU));
     if (rate != 1) Say(BattleLine(rate > 1 ? "battle_batugun" : "battle_imaichi"));
-    co_await battle->Pause();
+    Pause();
 }
 
 void ActionShow::RefreshActor() {
-    if (!std::exchange(hasUpdatedStatus, true)) actor.UpdateStatus(result->HostNewProperty.get());
+    if (!std::exchange(hasUpdatedStatus, true)) actor.UpdateStatus(result.HostNewProperty.get());
 }
 
 void ActionShow::RefreshFighters() {
     actor.ShowAction(false);
     RefreshActor();
-    if (!actor.IsAlive()) battle->RemoveCharacter(actor);
+    if (!actor.IsAlive()) battle.RemoveCharacter(actor);
 
     // A result from before a summons tells of the one who stood there then.
     FighterSlot& target = Target();
-    if (!target.Property->isSummoned) target.UpdateStatus(result->TargetNewProperty.get());
+    if (!target.Property->isSummoned) target.UpdateStatus(result.TargetNewProperty.get());
     const CharacterSkillBase* skill = action.actionType == ActionType::SKILL ? action.skill : nullptr;
     for (const auto& line : target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill)) Say(line);
 }
 
-Routine ActionShow::ShowDefeat() {
+void ActionShow::ShowDefeat() {
     FighterSlot& target = Target();
     if (target.Property->isDead) {
         target.DropEffects();
-        co_return co_await ShowHelpInVain();
+        return ShowHelpInVain();
     }
     target.CheckIsDead();
-    co_await Announce(LineAbout(target.IsEnemy() ? "beat_monster" : "party_death", target));
-    if (target.IsEnemy() && !battle->Field.isIkuseiMode) co_await ShowDrop();
+    Announce(LineAbout(target.IsEnemy() ? "beat_monster" : "party_death", target));
+    if (target.IsEnemy() && !battle.Field.isIkuseiMode) ShowDrop();
 }
 
 // It has come too late for somebody who fell earlier in the round.
-Routine ActionShow::ShowHelpInVain() {
+void ActionShow::ShowHelpInVain() {
     const CharacterSkillBase& skill = Numbers().SkillBase;
     if (skill.m_AIAttribute == SkillAIAttribute::SKILL_AI_ATTRIBUTE_HEAL) {
         Say(HealLine(Target(), action.Fighter().HealingOn(*Target().Property, skill.m_Value_1)));
-        co_await battle->Pause();
+        Pause();
     }
-    co_await Announce(BattleLine("ineffective"));
+    Announce(BattleLine("ineffective"));
 }
 
-Routine ActionShow::ShowDrop() {
+void ActionShow::ShowDrop() {
     const std::optional<int> drop = GetFallenItemsList(*Target().EnemyRow);
-    if (!drop) co_return;
-    battle->Request->GotElements.push_back(*drop);
-    co_await battle->Pause();
+    if (!drop) return;
+    battle.Request->GotElements.push_back(*drop);
+    Pause();
 
     if (ElementList::IsCoin(*drop)) {
         const int icon = *drop - ElementList::FirstCoin + 1;
-        co_return screen->AddBattleMessage(BattleLine("battle_end_money_get", {{"money", 1}, {"icon", ""}}), icon);
+        return Say(BattleLine("battle_end_money_get", {{"money", 1}, {"icon", ""}}), icon);
     }
     const ElementList* material = ElementDataManager::Instance->GetElementByID(*drop);
     const std::string name = material ? material->ElementName() : std::to_string(*drop);
-    screen->AddBattleMessage(BattleLine("battle_end_item_get", {{"item", name}, {"icon", ""}}), 0);
+    Say(BattleLine("battle_end_item_get", {{"item", name}, {"icon", ""}}), 0);
 }
 
-Routine ActionShow::CheckCharacterAttackerAliveMsg() {
+void ActionShow::CheckCharacterAttackerAliveMsg() {
     const bool fellByOwnBlade = action.SkillNameHas("MOROHAZASHI") && !actor.IsAlive() && &Target() != &actor;
-    if (!fellByOwnBlade || actor.IsEnemy() || action.Fighter().ForceRandomAction) co_return;
+    if (!fellByOwnBlade || actor.IsEnemy() || action.Fighter().ForceRandomAction) return;
     actor.CheckIsDead();
-    co_await Announce(LineAbout("party_death", actor));
+    Announce(LineAbout("party_death", actor));
 }
 
-Routine ActionShow::Announce(std::string line) {
+void ActionShow::Say(const std::string& line, int icon) {
+    if (!line.empty()) Add({.kind = ShowStep::Line, .text = line, .value = icon});
+}
+
+void ActionShow::Announce(const std::string& line) {
     Say(line);
-    co_await Seconds(ReadingSeconds);
+    Add({.kind = ShowStep::Read});
 }
 
-void ActionShow::ShowEffect(const std::string& name, const FighterSlot& slot) const {
+void ActionShow::ShowEffect(const std::string& name, FighterSlot& slot) {
     if (name.empty()) return;
     TraceCombat("Spawn Effect => {}", name);
-    screen->ShowEffect(name, slot);
+    Add({.kind = ShowStep::Effect, .slot = &slot, .text = name});
+}
+
+// ---- what is seen of it
+
+namespace {
+
+Routine Show(Ref<BattleSystem> battle, ShowSteps steps) {
+    const Ref<BattleScreen> screen = battle->battleModal;
+    for (const ShowStep& step : steps) {
+        switch (step.kind) {
+            case ShowStep::Line: screen->AddBattleMessage(step.text, step.value); break;
+            case ShowStep::Sound: AudioSystem::PlaySe(step.text); break;
+            case ShowStep::Effect:
+                step.slot ? screen->ShowEffect(step.text, *step.slot)
+                          : screen->ShowAreaEffect(step.text, static_cast<TargetGroup>(step.value));
+                break;
+            case ShowStep::CutIn: co_await screen->ShowKakuseiCutIn(step.slot->Data, step.value); break;
+            case ShowStep::Read: co_await Seconds(ReadingSeconds); break;
+            case ShowStep::Pause: co_await battle->Pause(); break;
+            default: step.slot->Perform(step);
+        }
+    }
+}
+
+}  // namespace
+
+Routine PlayAction(Ref<BattleSystem> battle, BattleMessage action) {
+    ActionShow show(*battle, std::move(action));
+    co_await Show(battle, show.Open());
+    while (show.HasResults()) {
+        co_await battle->WaitForDialogs();
+        co_await Show(battle, show.TellNextResult());
+    }
+    co_await Show(battle, show.Close());
 }

@@ -1,62 +1,68 @@
-// Plays one action: has its results worked out, then tells them one by one with lines, sounds and effects. Each result
-// is shown on the slot of the fighter whom it has really reached.
+// What there is to see of one action, scene by scene: the opening, each result, the end. To work a scene out changes the
+// fight and shows nothing; `PlayAction` shows it, then has the next one worked out. Each result is shown on the slot of
+// the fighter whom it has really reached.
 #pragma once
 
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/rules/action_outcome.h"
 
-class ActionShow : public SharedOwner {
+class ActionShow {
 public:
-    ActionShow(Ref<BattleSystem> battle, BattleMessage action);
+    ActionShow(BattleSystem& battle, BattleMessage action);
 
-    Routine Play();
+    ShowSteps Open();  // has the action's results worked out
+    bool HasResults() const { return !resultList.empty(); }
+    ShowSteps TellNextResult();
+    ShowSteps Close();
 
 private:
     void WorkOut();
     std::string OpeningLine() const;
-    Routine ShowResults();
-    Routine ShowResult();
-    void CleanUp();
+    void ShowResult();
 
-    Routine ShowKakusei();
-    Routine ShowHit();
-    Routine ShowNormalHit();
-    Routine ShowSkillHit();
-    Routine ShowVarietyPart();
-    Routine ShowReflection();
-    Routine ShowSkillEffect();
+    void ShowKakusei();
+    void ShowHit();
+    void ShowNormalHit();
+    void ShowSkillHit();
+    void ShowVarietyPart();
+    void ShowReflection();
+    void ShowSkillEffect();
     std::string SkillHitLine() const;
-    Routine Summon();
-    Routine ShowMiss();
+    void Summon();
+    void ShowMiss();
 
-    Routine CheckBaria();
-    Routine ShowHpCost();
-    Routine ShowEffectiveness();
+    void CheckBaria();
+    void ShowHpCost();
+    void ShowEffectiveness();
     void RefreshFighters();
-    Routine ShowDefeat();
-    Routine ShowHelpInVain();
-    Routine ShowDrop();
-    Routine CheckCharacterAttackerAliveMsg();
+    void ShowDefeat();
+    void ShowHelpInVain();
+    void ShowDrop();
+    void CheckCharacterAttackerAliveMsg();
 
-    void Say(const std::string& line) const { screen->AddBattleMessage(line); }
-    Routine Announce(std::string line);  // and leaves time to read it
-    void ShowEffect(const std::string& name, const FighterSlot& slot) const;
+    static void Add(ShowStep step) { FighterSlot::script->push_back(std::move(step)); }
+    static void Say(const std::string& line, int icon = BattleScreen::NoIcon);
+    static void Announce(const std::string& line);  // and leaves time to read it
+    static void Sound(const std::string& name) { Add({.kind = ShowStep::Sound, .text = name}); }
+    static void Pause() { Add({.kind = ShowStep::Pause}); }
+    static void ShowEffect(const std::string& name, FighterSlot& slot);
     void RefreshActor();
 
-    const SkillCalculate& Numbers() const { return result->CalculateResult; }
-    FighterSlot& Target() const { return result->TargetSlot(); }
+    const SkillCalculate& Numbers() const { return result.CalculateResult; }
+    FighterSlot& Target() const { return result.TargetSlot(); }
     FighterSlot& Victim() const { return isMahohansya ? actor : Target(); }
 
-    Ref<BattleSystem> battle;
-    Ref<BattleScreen> screen;
+    BattleSystem& battle;
     BattleMessage action;
     FighterSlot& actor;
-    BattleResults resultList;
+    BattleResults resultList;  // still to be told
     std::optional<KakuseiAwards> awards;
     bool allowShowSkillEffect = true;  // a skill for all shows its sound and effect once
 
-    // Of the result that is being shown.
-    BattleSkillCalculateResult* result = nullptr;
+    // Of the result that is being told.
+    BattleSkillCalculateResult result;
     bool isMahohansya = false;
     bool hasUpdatedStatus = false;  // of the actor
 };
+
+Routine PlayAction(Ref<BattleSystem> battle, BattleMessage action);
