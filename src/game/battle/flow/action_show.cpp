@@ -13,6 +13,7 @@
 
 using enum SkillBehaviorType;
 using enum StatusEffectKind;
+using enum QavIkuseiEnums::EffectRemove;
 using QavIkuseiEnums::InclinationType;
 
 namespace {
@@ -119,7 +120,6 @@ ShowSteps ActionShow::TellNextResult() {
     } else {
         result = std::move(resultList.front());
         resultList.erase(resultList.begin());
-        isMahohansya = hasUpdatedStatus = false;
         ShowResult();
         Pause();
     }
@@ -148,11 +148,9 @@ ShowSteps ActionShow::Close() {
     if (action.actionType == ActionType::DONOTHING) return steps;
     const ForNow writing(nullptr, FighterSlot::script, &steps);
     actor.ShowAction(false);
-    if (std::exchange(action.Fighter().skipCheckHp, false)) actor.UpdateStatus();
     for (const Slots& side : {battle.Field.Party, battle.Field.Enemies}) {
         for (FighterSlot* slot : side) {
             if (slot->IsFallen()) slot->CheckIsDead();
-            if (slot->Property) slot->Property->isSummoned = false;
         }
     }
     Pause();
@@ -200,8 +198,7 @@ void ActionShow::ShowSkillHit() {
     const std::string sound(Trim(action.skill->Se_Name));
     if (allowShowSkillEffect && sound.size() >= 2) Sound(sound);
 
-    isMahohansya = IsReflected(result);
-    if (isMahohansya) ShowReflection();
+    if (IsReflected(result)) ShowReflection();
     const bool givesBadStatus = Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS;
     if (Numbers().haveDamage() || givesBadStatus) Victim().DoDamageAnimation();
 
@@ -213,7 +210,7 @@ void ActionShow::ShowSkillHit() {
 // First the barrier, with the skill's sound and effect; then the heal, without.
 void ActionShow::ShowVarietyPart() {
     if (Numbers().SkillBase.m_SkillID != action.skill->m_SkillID) {
-        action.Fighter().skipCheckHp = allowShowSkillEffect = false;
+        allowShowSkillEffect = false;
         return;
     }
     actor.AddNewStatus(STATUS_EFFECT_KIND_ID_BARIA);
@@ -244,12 +241,12 @@ void ActionShow::ShowSkillEffect() {
         actor.DoDamageAnimation();
         allowShowSkillEffect = !isForAll;
     } else if (action.UsesSkill(SKILL_BEHAVIOR_JOTAIUCHIKESHI)) {
-        if (std::exchange(target.needRemoveGoodStatus, false))
+        if (Numbers().skillState->effectRemove == EFFECT_REMOVE_GOOD)
             Say(LineAbout(target.RemoveGood() ? "strong_badstatus_uchikeshi" : "ineffective", Target()));
         ShowEffect(effect, Target());
     } else if (action.UsesSkill(SKILL_BEHAVIOR_RECOVERY)) {
         Pause();
-        if (std::exchange(target.needRemoveBadStatus, false))
+        if (Numbers().skillState->effectRemove == EFFECT_REMOVE_BAD)
             Say(LineAbout(target.RemoveAllBadState() ? "recovery_badstatus" : "ineffective", Target()));
         ShowEffect(effect, Target());
     } else if (isForAll) {
@@ -279,7 +276,6 @@ void ActionShow::Summon() {
         if (slot.IsAlive()) continue;
         Sound("QAV_SE_171");
         slot.SetData(*DrawEvenly(randomPickList), place, battle.Field.isIkuseiMode);
-        slot.Property->isSummoned = true;
         ShowEffect(std::string(Trim(action.skill->Effect_Name)), slot);
         --summonCounter;
         Announce(BattleLine("monster_appear", {{"monster", slot.GetCharacterName()}}));
@@ -315,7 +311,6 @@ void ActionShow::CheckBaria() {
 void ActionShow::ShowHpCost() {
     if (Numbers().SkillHpCost < 1) return;
     if (action.UsesSkill(SKILL_BEHAVIOR_MOROHA_ATK)) {
-        action.Fighter().skipCheckHp = false;
         Say(BattleLine("morohazashi_damage"));
         Pause();
     }
@@ -338,7 +333,7 @@ void ActionShow::ShowEffectiveness() {
 }
 
 void ActionShow::RefreshActor() {
-    if (!std::exchange(hasUpdatedStatus, true)) actor.UpdateStatus(result.HostNewProperty.get());
+    actor.UpdateStatus(result.HostNewProperty.get());
 }
 
 void ActionShow::RefreshFighters() {
@@ -346,9 +341,8 @@ void ActionShow::RefreshFighters() {
     RefreshActor();
     if (!actor.IsAlive()) battle.RemoveCharacter(actor);
 
-    // A result from before a summons tells of the one who stood there then.
     FighterSlot& target = Target();
-    if (!target.Property->isSummoned) target.UpdateStatus(result.TargetNewProperty.get());
+    target.UpdateStatus(result.TargetNewProperty.get());
     const CharacterSkillBase* skill = action.actionType == ActionType::SKILL ? action.skill : nullptr;
     for (const auto& line : target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill)) Say(line);
 }

@@ -50,7 +50,7 @@ private:
 
     const SkillCalculate& Numbers() const { return result.CalculateResult; }
     FighterSlot& Target() const { return result.TargetSlot(); }
-    FighterSlot& Victim() const { return isMahohansya ? actor : Target(); }
+    FighterSlot& Victim() const { return result.Landed() && IsReflected(result) ? actor : Target(); }
 
     BattleSystem& battle;
     BattleMessage action;
@@ -58,11 +58,7 @@ private:
     BattleResults resultList;  // still to be told
     std::optional<KakuseiAwards> awards;
     bool allowShowSkillEffect = true;  // a skill for all shows its sound and effect once
-
-    // Of the result that is being told.
-    BattleSkillCalculateResult result;
-    bool isMahohansya = false;
-    bool hasUpdatedStatus = false;  // of the actor
+    BattleSkillCalculateResult result;  // the one that is being told
 };
 
 Routine PlayAction(Ref<BattleSystem> battle, BattleMessage action);

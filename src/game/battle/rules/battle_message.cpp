@@ -107,7 +107,6 @@ void BattleMessage::UseSkillOn(FighterSlot& target, BattleResults& results) {
     if (skill->m_SkillID == SKILL_ID_TOKONCHUNYU_LV10) target.Property->isRevive = true;
     if (SkillNameHas("HAYABUSAGERI")) return StrikeRepeatedly(target, results);
 
-    if (Fighter().isKakusei && UsesSkill(SkillBehaviorType::SKILL_BEHAVIOR_MOROHA_ATK)) Fighter().skipCheckHp = true;
     TraceCombat("通常のスキル結果: {}", target.GetCharacterName());
     results.push_back(Fighter().UseActiveSkill(skill->GetNamePack(), *target.Property));
 }
@@ -182,5 +181,4 @@ void BattleMessage::UseVarietyInclination(BattleResults& results) {
     heal.WithOperation(GameMainParameter::Instance.InclinationSkill_Variety).ActiveSkill(Fighter(), Fighter());
     heal.skillState->statusEffectKind = STATUS_EFFECT_KIND_ID_BARIA;
     results.push_back(heal.GetAttackResult());
-    Fighter().skipCheckHp = true;
 }

@@ -204,8 +204,7 @@ void BattleCharacterSlot::Tint(bool down) {
 // ---- numbers
 
 void BattleCharacterSlot::ShowNumbers(int killingBlow) {
-    const bool hpChanged = !Property->skipCheckHp && ShowHp(killingBlow);
-    ShowCp(hpChanged ? CpAfterHp : 0);
+    ShowCp(ShowHp(killingBlow) ? CpAfterHp : 0);
     if (SpecialSkillProcess) ShowGauge(CountSeconds);
 }
 
@@ -213,7 +212,6 @@ bool BattleCharacterSlot::ShowHp(int killingBlow) {
     const int before = hp.value, now = Property->CurrentHp();
     if (before > 0 && now > before) AudioSystem::PlaySe("QAV_SE_165");
     if (before == 0 && now > 0) ShowStanding();
-    if (before == 0 && now == 0 && !IsEnemy()) Tint(true);
 
     const int lost = killingBlow > 0 ? killingBlow : before - now;
     if (lost != 0) StartRoutine(PopUp(std::abs(lost), lost > 0 ? HpDownColor : HpUpColor, 0));

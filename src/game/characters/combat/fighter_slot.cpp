@@ -104,7 +104,7 @@ void FighterSlot::UpdateStatus(BattleProperty* newProperty) {
         TraceCombat("Update Property");
         Property->battle_property.Set(newProperty->battle_property, false);
         Property->UpdateCurrentSkillStates(*newProperty);
-        if (!IsAlive() && !Property->skipCheckHp) killingBlow = std::exchange(newProperty->GotDamageValue, 0);
+        if (!IsAlive()) killingBlow = std::exchange(newProperty->GotDamageValue, 0);
     }
     if (IsAlive()) Property->isDead = false;
     Show(ShowStep::Numbers, killingBlow);
@@ -143,7 +143,6 @@ void FighterSlot::ClearAllStatus() {
     if (!Property) return;
     BattleProperty& fighter = *Property;
     fighter.isOnDamage = fighter.SkipAction = fighter.ForceRandomAction = fighter.NoSkill = fighter.isRevive = false;
-    fighter.needRemoveBadStatus = fighter.needRemoveGoodStatus = false;
     fighter.battleKakuseiAddValue = fighter.battleOnDamageKakuseiAddValue = fighter.battleTurnKakuseiAddTotalValue = 0;
     ShowKakuseiNote("Got Kakusei :0");
 }
