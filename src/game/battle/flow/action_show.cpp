@@ -43,25 +43,10 @@ bool IsUsedRatherThanAttackedWith(const CharacterSkillBase& skill) {
            std::ranges::find(peaceful, skill.m_BehaviorType) != std::end(peaceful);
 }
 
-std::string LineAbout(const std::string& key, const FighterSlot& target) {
-    return BattleLine(key, {{"target", target.GetCharacterName()}});
-}
-
-std::string LineBy(const std::string& key, const FighterSlot& attacker) {
-    return BattleLine(key, {{"attacker", attacker.GetCharacterName()}});
-}
-
-std::string StatusLine(const std::string& key, const FighterSlot& target, StatusEffectKind kind) {
-    return BattleLine(key, {{"target", target.GetCharacterName()}, {"badstatus", StatusName(kind)}});
-}
-
-std::string DamageLine(const FighterSlot& target, int damage) {
-    return BattleLine("damage", {{"target", target.GetCharacterName()}, {"damage", damage}});
-}
-
-std::string HealLine(const FighterSlot& target, int heal) {
-    return BattleLine("heal", {{"target", target.GetCharacterName()}, {"heal", heal}});
-}
+Blank Of(const FighterSlot& target) { return {"target", target.GetCharacterName()}; }
+Blank By(const FighterSlot& attacker) { return {"attacker", attacker.GetCharacterName()}; }
+Blank Named(const CharacterSkillBase& skill) { return {"skill", SkillName(skill.m_skillName)}; }
+Blank Named(StatusEffectKind kind) { return {"badstatus", StatusName(kind)}; }
 
 }  // namespace
 
@@ -73,12 +58,12 @@ ShowSteps ActionShow::Open() {
     const ForNow writing(nullptr, FighterSlot::script, &steps);
     TraceCombat("Action Character Name :{} |  actionType:{}", actor.GetCharacterName(), EnumName(action.actionType));
     if (action.actionType == ActionType::DONOTHING) {
-        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction) Announce(LineBy("do_nothing", actor));
+        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction) Announce("do_nothing", {By(actor)});
         return steps;
     }
     actor.ShowAction(true);
     WorkOut();
-    if (HasResults()) Announce(OpeningLine());
+    if (HasResults()) TellOpening();
     Pause();
     return steps;
 }
@@ -95,38 +80,41 @@ void ActionShow::WorkOut() {
     awards.emplace(action, resultList);
 }
 
-std::string ActionShow::OpeningLine() const {
-    const Blank attacker("attacker", actor.GetCharacterName());
+void ActionShow::TellOpening() {
     if (action.actionType == ActionType::INCLINATIONSKILL)
-        return BattleLine("use_skill", {attacker, {"skill", InclinationSkillName(actor.Inclination)}});
-    if (action.actionType != ActionType::SKILL) return BattleLine("attack_normal", {attacker});
+        return Announce("use_skill", {By(actor), {"skill", InclinationSkillName(actor.Inclination)}});
+    if (action.actionType != ActionType::SKILL) return Announce("attack_normal", {By(actor)});
     const char* key = IsUsedRatherThanAttackedWith(*action.skill) ? "use_skill" : "attack_skill";
-    return BattleLine(key, {attacker, {"skill", SkillName(action.skill->m_skillName)}});
+    Announce(key, {By(actor), Named(*action.skill)});
 }
 
 ShowSteps ActionShow::TellNextResult() {
     ShowSteps steps;
     const ForNow writing(nullptr, FighterSlot::script, &steps);
-    BattleProperty& fighter = action.Fighter();
-    if (fighter.SkipAction) {
-        TraceCombat("行動中止 が{}", actor.GetCharacterName());
+    if (CheckIsStopped()) {
         resultList.clear();
-    } else if (action.actionType == ActionType::SKILL && fighter.NoSkill) {
-        Announce(LineBy("curse", actor));
-        resultList.clear();
-    } else if (std::exchange(fighter.SkillCancle, false)) {
-        Announce(LineBy("shortage_concentration", actor));
-        resultList.clear();
-    } else {
-        result = std::move(resultList.front());
-        resultList.erase(resultList.begin());
-        ShowResult();
-        Pause();
+        return steps;
     }
+    result = std::move(resultList.front());
+    resultList.erase(resultList.begin());
+    TellResult();
+    Pause();
     return steps;
 }
 
-void ActionShow::ShowResult() {
+bool ActionShow::CheckIsStopped() {
+    BattleProperty& fighter = action.Fighter();
+    if (fighter.SkipAction) {
+        TraceCombat("行動中止 が{}", actor.GetCharacterName());
+        return true;
+    }
+    const bool isCursed = action.actionType == ActionType::SKILL && fighter.NoSkill;
+    if (!isCursed && !std::exchange(fighter.SkillCancle, false)) return false;
+    Announce(isCursed ? "curse" : "shortage_concentration", {By(actor)});
+    return true;
+}
+
+void ActionShow::TellResult() {
     const ActionType type = result.HostNewProperty->isKakusei ? ActionType::KAKUSEI : action.actionType;
     awards->ForHelp();
     if (battle.Field.isIkuseiMode) {
@@ -134,11 +122,11 @@ void ActionShow::ShowResult() {
     } else {
         CheckBattleMission(result, type, battle.Request->hierarchyID, battle.MissionRecord);
     }
-    if (type == ActionType::KAKUSEI || action.actionType == ActionType::KAKUSEI) return ShowKakusei();
+    if (type == ActionType::KAKUSEI || action.actionType == ActionType::KAKUSEI) return TellKakusei();
 
-    (result.Landed() ? ShowHit() : ShowMiss());
+    result.Landed() ? TellHit() : TellMiss();
     RefreshFighters();
-    if (!Target().IsAlive()) ShowDefeat();
+    if (!Target().IsAlive()) TellDefeat();
     if (Target().Property->SkipAction || !Target().IsAlive()) battle.RemoveCharacter(Target());
     CheckCharacterAttackerAliveMsg();
 }
@@ -159,144 +147,137 @@ ShowSteps ActionShow::Close() {
 
 // ---- the awakening
 
-void ActionShow::ShowKakusei() {
+void ActionShow::TellKakusei() {
     const int level = action.Fighter().KakuseiLevel();
     if (level >= 1) {
-        Sound("J7_SE_227");
+        PlaySound("J7_SE_227");
         Add({.kind = ShowStep::CutIn, .slot = &actor, .value = level - 1});
     }
-    Say(LineBy("kakusei", actor));
+    Say("kakusei", {By(actor)});
     RefreshActor();
 }
 
 // ---- a hit
 
-void ActionShow::ShowHit() {
+void ActionShow::TellHit() {
     awards->ForHit(result, action.actionType);
-    (action.actionType == ActionType::ATTACK ? ShowNormalHit() : ShowSkillHit());
+    action.actionType == ActionType::ATTACK ? TellNormalHit() : TellSkillHit();
     CheckBaria();
     if (Numbers().SkillHpCost >= 1) Pause();
-    ShowHpCost();
-    ShowEffectiveness();
+    TellHpCost();
+    TellEffectiveness();
 }
 
-void ActionShow::ShowNormalHit() {
+void ActionShow::TellNormalHit() {
     if (result.isCriticalDamage) {
-        Say(BattleLine("critical_attack"));
+        Say("critical_attack");
         Pause();
     }
     const Blow blow = BlowOf(actor, result.isCriticalDamage);
-    Sound(blow.sound);
+    PlaySound(blow.sound);
     Target().DoDamageAnimation();
-    ShowEffect(blow.effect, Target());
-    Say(DamageLine(Target(), Numbers().ElementGard ? 0 : Numbers().TotalDamage()));
+    ShowEffect(blow.effect, &Target());
+    TellDamage();
 }
 
-void ActionShow::ShowSkillHit() {
-    if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Variety)
-        ShowVarietyPart();
-    const std::string sound(Trim(action.skill->Se_Name));
-    if (allowShowSkillEffect && sound.size() >= 2) Sound(sound);
-
-    if (IsReflected(result)) ShowReflection();
-    const bool givesBadStatus = Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS;
-    if (Numbers().haveDamage() || givesBadStatus) Victim().DoDamageAnimation();
-
-    if (!Numbers().haveDamage() && action.SkillNameHas("TARIKIHONGAN")) Summon();
-    if (allowShowSkillEffect) ShowSkillEffect();
-    Say(SkillHitLine());
-}
-
-// First the barrier, with the skill's sound and effect; then the heal, without.
-void ActionShow::ShowVarietyPart() {
-    if (Numbers().SkillBase.m_SkillID != action.skill->m_SkillID) {
-        allowShowSkillEffect = false;
-        return;
+void ActionShow::TellSkillHit() {
+    const CharacterSkillBase& skill = Numbers().SkillBase;
+    if (skill.m_SkillID != action.skill->m_SkillID) return TellSkillNumbers();  // the heal that follows the barrier
+    if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Variety) {
+        actor.AddNewStatus(STATUS_EFFECT_KIND_ID_BARIA);
+        Say("badstatus_succeed", {Of(actor), Named(STATUS_EFFECT_KIND_ID_BARIA)});
+        Pause();
     }
-    actor.AddNewStatus(STATUS_EFFECT_KIND_ID_BARIA);
-    Say(StatusLine("badstatus_succeed", actor, STATUS_EFFECT_KIND_ID_BARIA));
-    Pause();
+    const std::string sound(Trim(action.skill->Se_Name));
+    if (allowShowSkillEffect && sound.size() >= 2) PlaySound(sound);
+    if (IsReflected(result)) TellReflection();
+    if (Numbers().haveDamage() || skill.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS)
+        Victim().DoDamageAnimation();
+    if (allowShowSkillEffect) TellSkillEffect();
+    TellSkillNumbers();
 }
 
-void ActionShow::ShowReflection() {
-    Sound("QAV_SE_142");
-    Announce(BattleLine("battle_hansha", {{"skill", SkillName(action.skill->m_skillName)}}));
+void ActionShow::TellReflection() {
+    PlaySound("QAV_SE_142");
+    Announce("battle_hansha", {Named(*action.skill)});
     RefreshActor();
-    for (const auto& line : result.HostNewProperty->CheckIsNeedSkipAction(actor.GetCharacterName(), action.skill))
-        Say(line);
+    Say(result.HostNewProperty->CheckIsNeedSkipAction(actor.GetCharacterName(), action.skill));
 }
 
-void ActionShow::ShowSkillEffect() {
+void ActionShow::TellSkillEffect() {
+    if (action.SkillNameHas("TARIKIHONGAN") && Summon()) return;
     std::string effect(Trim(action.skill->Effect_Name));
     if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Intelligence) {
-        Sound("QAV_SE_176");
+        PlaySound("QAV_SE_176");
         effect = "effect_053";
     }
     TraceCombat("Effect=>{}", effect);
-
-    BattleProperty& target = *Target().Property;
-    const bool isForAll = action.actionType == ActionType::SKILL && TargetsAll(*action.skill);
-    if (action.SkillNameHas("JIBAKU")) {
-        ShowEffect(effect, actor);
-        actor.DoDamageAnimation();
-        allowShowSkillEffect = !isForAll;
-    } else if (action.UsesSkill(SKILL_BEHAVIOR_JOTAIUCHIKESHI)) {
-        if (Numbers().skillState->effectRemove == EFFECT_REMOVE_GOOD)
-            Say(LineAbout(target.RemoveGood() ? "strong_badstatus_uchikeshi" : "ineffective", Target()));
-        ShowEffect(effect, Target());
-    } else if (action.UsesSkill(SKILL_BEHAVIOR_RECOVERY)) {
-        Pause();
-        if (Numbers().skillState->effectRemove == EFFECT_REMOVE_BAD)
-            Say(LineAbout(target.RemoveAllBadState() ? "recovery_badstatus" : "ineffective", Target()));
-        ShowEffect(effect, Target());
-    } else if (isForAll) {
-        if (!effect.empty())
-            Add({.kind = ShowStep::Effect, .text = effect, .value = static_cast<int>(action.targetGroup)});
-        allowShowSkillEffect = false;
-    } else {
-        ShowEffect(effect, Target());
+    const bool isDispel = action.UsesSkill(SKILL_BEHAVIOR_JOTAIUCHIKESHI);
+    if (isDispel || action.UsesSkill(SKILL_BEHAVIOR_RECOVERY)) {
+        isDispel ? TellDispel() : TellCure();
+        return ShowEffect(effect, &Target());
     }
+    const bool isForAll = action.actionType == ActionType::SKILL && TargetsAll(*action.skill);
+    allowShowSkillEffect = !isForAll;
+    if (!action.SkillNameHas("JIBAKU")) return ShowEffect(effect, isForAll ? nullptr : &Target());
+    ShowEffect(effect, &actor);
+    actor.DoDamageAnimation();
 }
 
-std::string ActionShow::SkillHitLine() const {
-    if (Numbers().HpRecover > 0) return HealLine(Target(), Numbers().HpRecover);
-    if (Numbers().haveDamage()) return DamageLine(Victim(), Numbers().ElementGard ? 0 : Numbers().TotalDamage());
-    if (Numbers().MpRecover >= 0) return {};
-    return BattleLine("drain_concentration", {{"target", Target().GetCharacterName()}, {"cp", -Numbers().MpRecover}});
+void ActionShow::TellDispel() {
+    if (Numbers().skillState->effectRemove != EFFECT_REMOVE_GOOD) return;
+    Say(Target().Property->RemoveGood() ? "strong_badstatus_uchikeshi" : "ineffective", {Of(Target())});
 }
 
-void ActionShow::Summon() {
+void ActionShow::TellCure() {
+    Pause();
+    if (Numbers().skillState->effectRemove != EFFECT_REMOVE_BAD) return;
+    Say(Target().Property->RemoveAllBadState() ? "recovery_badstatus" : "ineffective", {Of(Target())});
+}
+
+void ActionShow::TellSkillNumbers() {
+    if (Numbers().HpRecover > 0) return Say("heal", {Of(Target()), {"heal", Numbers().HpRecover}});
+    if (Numbers().haveDamage()) return TellDamage();
+    if (Numbers().MpRecover < 0) Say("drain_concentration", {Of(Target()), {"cp", -Numbers().MpRecover}});
+}
+
+void ActionShow::TellDamage() {
+    Say("damage", {Of(Victim()), {"damage", Numbers().ElementGard ? 0 : Numbers().TotalDamage()}});
+}
+
+// False when nobody follows the call.
+bool ActionShow::Summon() {
     const EnemyRows randomPickList = actor.EnemyRow ? SummonPickList(*actor.EnemyRow) : EnemyRows{};
-    if (randomPickList.empty()) return;
+    if (randomPickList.empty()) return false;
 
     int summonCounter = Truncate(action.skill->m_Value_1);
     const Slots& slots = battle.Field.Enemies;
     for (int place = 0; place < std::ssize(slots) && summonCounter > 0; ++place) {
         FighterSlot& slot = *slots[place];
         if (slot.IsAlive()) continue;
-        Sound("QAV_SE_171");
+        PlaySound("QAV_SE_171");
         slot.SetData(*DrawEvenly(randomPickList), place, battle.Field.isIkuseiMode);
-        ShowEffect(std::string(Trim(action.skill->Effect_Name)), slot);
+        ShowEffect(std::string(Trim(action.skill->Effect_Name)), &slot);
         --summonCounter;
-        Announce(BattleLine("monster_appear", {{"monster", slot.GetCharacterName()}}));
+        Announce("monster_appear", {{"monster", slot.GetCharacterName()}});
     }
-    allowShowSkillEffect = false;
+    return true;
 }
 
 // ---- a miss
 
-void ActionShow::ShowMiss() {
+void ActionShow::TellMiss() {
     awards->ForMiss(result, action.actionType);
     if (Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS) {
         const bool guarded = Target().Property->HasEffect([](const SkillState& effect) { return effect.BadStateGard; });
-        Announce(guarded ? LineBy("badstatus_resst", Target()) : LineAbout("badstatus_failed", Target()));
+        guarded ? Announce("badstatus_resst", {By(Target())}) : Announce("badstatus_failed", {Of(Target())});
     } else {
         ForgetFaintOfMissedBlade(result);
-        Say(BattleLine(action.UsesSkill(SKILL_BEHAVIOR_INSTANT_KILL) ? "instant_kill_failed" : "attack_failed"));
+        Say(action.UsesSkill(SKILL_BEHAVIOR_INSTANT_KILL) ? "instant_kill_failed" : "attack_failed");
         Pause();
     }
-    ShowHpCost();
-    Sound("J7_SE_201");
+    TellHpCost();
+    PlaySound("J7_SE_201");
     CheckBaria();  // a miss uses it up too
 }
 
@@ -305,21 +286,21 @@ void ActionShow::ShowMiss() {
 void ActionShow::CheckBaria() {
     if (!std::exchange(Victim().Property->VarietySkillActive, false)) return;
     Victim().Property->RemoveStatus(STATUS_EFFECT_KIND_ID_BARIA);
-    Announce(StatusLine("strong_badstatus_clear", Victim(), STATUS_EFFECT_KIND_ID_BARIA));
+    Announce("strong_badstatus_clear", {Of(Victim()), Named(STATUS_EFFECT_KIND_ID_BARIA)});
 }
 
-void ActionShow::ShowHpCost() {
+void ActionShow::TellHpCost() {
     if (Numbers().SkillHpCost < 1) return;
     if (action.UsesSkill(SKILL_BEHAVIOR_MOROHA_ATK)) {
-        Say(BattleLine("morohazashi_damage"));
+        Say("morohazashi_damage");
         Pause();
     }
     RefreshActor();
     actor.DoDamageAnimation();
-    Announce(DamageLine(actor, Numbers().SkillHpCost));
+    Announce("damage", {Of(actor), {"damage", Numbers().SkillHpCost}});
 }
 
-void ActionShow::ShowEffectiveness() {
+void ActionShow::TellEffectiveness() {
     if (!Numbers().haveDamage() || !Target().EnemyRow || action.actionType == ActionType::INCLINATIONSKILL) return;
     const auto& resistances = Target().EnemyRow->m_Attribute_Resistance;
     const auto listed = resistances.find(Numbers().SkillBase.m_Attribute);
@@ -327,14 +308,13 @@ void ActionShow::ShowEffectiveness() {
 
     const float rate = listed->second;
     if (rate > 1 && result.isWeakAttackAndKizetsu && result.TargetNewProperty->IsAlive())
-        Announce(StatusLine("badstatus_succeed", Target(), STATUS_EFFECT_KIND_ID_KIZETSU));
-    if (rate != 1) Say(BattleLine(rate > 1 ? "battle_batugun" : "battle_imaichi"));
+        Announce("badstatus_succeed", {Of(Target()), Named(STATUS_EFFECT_KIND_ID_KIZETSU)});
+    if (rate != 1) Say(rate > 1 ? "battle_batugun" : "battle_imaichi");
     Pause();
 }
 
-void ActionShow::RefreshActor() {
-    actor.UpdateStatus(result.HostNewProperty.get());
-}
+// Figures that have been shown already show nothing new.
+void ActionShow::RefreshActor() { actor.UpdateStatus(result.HostNewProperty.get()); }
 
 void ActionShow::RefreshFighters() {
     actor.ShowAction(false);
@@ -344,31 +324,32 @@ void ActionShow::RefreshFighters() {
     FighterSlot& target = Target();
     target.UpdateStatus(result.TargetNewProperty.get());
     const CharacterSkillBase* skill = action.actionType == ActionType::SKILL ? action.skill : nullptr;
-    for (const auto& line : target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill)) Say(line);
+    Say(target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill));
 }
 
-void ActionShow::ShowDefeat() {
+void ActionShow::TellDefeat() {
     FighterSlot& target = Target();
     if (target.Property->isDead) {
         target.DropEffects();
-        return ShowHelpInVain();
+        return TellHelpInVain();
     }
     target.CheckIsDead();
-    Announce(LineAbout(target.IsEnemy() ? "beat_monster" : "party_death", target));
-    if (target.IsEnemy() && !battle.Field.isIkuseiMode) ShowDrop();
+    Announce(target.IsEnemy() ? "beat_monster" : "party_death", {Of(target)});
+    if (target.IsEnemy() && !battle.Field.isIkuseiMode) TellDrop();
 }
 
 // It has come too late for somebody who fell earlier in the round.
-void ActionShow::ShowHelpInVain() {
+void ActionShow::TellHelpInVain() {
     const CharacterSkillBase& skill = Numbers().SkillBase;
     if (skill.m_AIAttribute == SkillAIAttribute::SKILL_AI_ATTRIBUTE_HEAL) {
-        Say(HealLine(Target(), action.Fighter().HealingOn(*Target().Property, skill.m_Value_1)));
+        const int heal = action.Fighter().HealingOn(*Target().Property, skill.m_Value_1);
+        Say("heal", {Of(Target()), {"heal", heal}});
         Pause();
     }
-    Announce(BattleLine("ineffective"));
+    Announce("ineffective");
 }
 
-void ActionShow::ShowDrop() {
+void ActionShow::TellDrop() {
     const std::optional<int> drop = GetFallenItemsList(*Target().EnemyRow);
     if (!drop) return;
     battle.Request->GotElements.push_back(*drop);
@@ -376,33 +357,46 @@ void ActionShow::ShowDrop() {
 
     if (ElementList::IsCoin(*drop)) {
         const int icon = *drop - ElementList::FirstCoin + 1;
-        return Say(BattleLine("battle_end_money_get", {{"money", 1}, {"icon", ""}}), icon);
+        return Say("battle_end_money_get", {{"money", 1}, {"icon", ""}}, icon);
     }
     const ElementList* material = ElementDataManager::Instance->GetElementByID(*drop);
     const std::string name = material ? material->ElementName() : std::to_string(*drop);
-    Say(BattleLine("battle_end_item_get", {{"item", name}, {"icon", ""}}), 0);
+    Say("battle_end_item_get", {{"item", name}, {"icon", ""}}, 0);
 }
 
 void ActionShow::CheckCharacterAttackerAliveMsg() {
     const bool fellByOwnBlade = action.SkillNameHas("MOROHAZASHI") && !actor.IsAlive() && &Target() != &actor;
     if (!fellByOwnBlade || actor.IsEnemy() || action.Fighter().ForceRandomAction) return;
     actor.CheckIsDead();
-    Announce(LineAbout("party_death", actor));
+    Announce("party_death", {Of(actor)});
 }
 
-void ActionShow::Say(const std::string& line, int icon) {
-    if (!line.empty()) Add({.kind = ShowStep::Line, .text = line, .value = icon});
+// ---- the list
+
+void ActionShow::Add(ShowStep step) { FighterSlot::script->push_back(std::move(step)); }
+void ActionShow::Pause() { Add({.kind = ShowStep::Pause}); }
+void ActionShow::PlaySound(const std::string& name) { Add({.kind = ShowStep::Sound, .text = name}); }
+
+void ActionShow::Say(const std::string& key, std::initializer_list<Blank> blanks, int icon) {
+    Add({.kind = ShowStep::Line, .text = BattleLine(key, blanks), .value = icon});
 }
 
-void ActionShow::Announce(const std::string& line) {
-    Say(line);
+void ActionShow::Say(const BattleLines& lines) {
+    for (const std::string& line : lines) Add({.kind = ShowStep::Line, .text = line, .value = BattleScreen::NoIcon});
+}
+
+void ActionShow::Announce(const std::string& key, std::initializer_list<Blank> blanks) {
+    Say(key, blanks);
     Add({.kind = ShowStep::Read});
 }
 
-void ActionShow::ShowEffect(const std::string& name, FighterSlot& slot) {
+void ActionShow::ShowEffect(const std::string& name, FighterSlot* slot) const {
     if (name.empty()) return;
     TraceCombat("Spawn Effect => {}", name);
-    Add({.kind = ShowStep::Effect, .slot = &slot, .text = name});
+    Add({.kind = ShowStep::Effect,
+         .slot = slot,
+         .text = name,
+         .value = slot ? 0 : static_cast<int>(action.targetGroup)});
 }
 
 // ---- what is seen of it

@@ -1,10 +1,11 @@
-// What there is to see of one action, scene by scene: the opening, each result, the end. To work a scene out changes the
-// fight and shows nothing; `PlayAction` shows it, then has the next one worked out. Each result is shown on the slot of
-// the fighter whom it has really reached.
+// What there is to see of one action, scene by scene: the opening, each result, the end. To work a scene out changes
+// the fight and shows nothing; `PlayAction` shows it, then has the next one worked out. Each result is shown on the
+// slot of the fighter whom it has really reached.
 #pragma once
 
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/rules/action_outcome.h"
+#include "ui/texts/phrase.h"
 
 class ActionShow {
 public:
@@ -17,36 +18,41 @@ public:
 
 private:
     void WorkOut();
-    std::string OpeningLine() const;
-    void ShowResult();
+    void TellOpening();
+    bool CheckIsStopped();  // and tells why
+    void TellResult();
 
-    void ShowKakusei();
-    void ShowHit();
-    void ShowNormalHit();
-    void ShowSkillHit();
-    void ShowVarietyPart();
-    void ShowReflection();
-    void ShowSkillEffect();
-    std::string SkillHitLine() const;
-    void Summon();
-    void ShowMiss();
+    void TellKakusei();
+    void TellHit();
+    void TellNormalHit();
+    void TellSkillHit();
+    void TellReflection();
+    void TellSkillEffect();
+    void TellDispel();
+    void TellCure();
+    void TellSkillNumbers();
+    void TellDamage();
+    bool Summon();
+    void TellMiss();
 
     void CheckBaria();
-    void ShowHpCost();
-    void ShowEffectiveness();
+    void TellHpCost();
+    void TellEffectiveness();
+    void RefreshActor();
     void RefreshFighters();
-    void ShowDefeat();
-    void ShowHelpInVain();
-    void ShowDrop();
+    void TellDefeat();
+    void TellHelpInVain();
+    void TellDrop();
     void CheckCharacterAttackerAliveMsg();
 
-    static void Add(ShowStep step) { FighterSlot::script->push_back(std::move(step)); }
-    static void Say(const std::string& line, int icon = BattleScreen::NoIcon);
-    static void Announce(const std::string& line);  // and leaves time to read it
-    static void Sound(const std::string& name) { Add({.kind = ShowStep::Sound, .text = name}); }
-    static void Pause() { Add({.kind = ShowStep::Pause}); }
-    static void ShowEffect(const std::string& name, FighterSlot& slot);
-    void RefreshActor();
+    // Each adds to the list of the scene that is being worked out.
+    static void Add(ShowStep step);
+    static void Pause();
+    static void PlaySound(const std::string& name);
+    static void Say(const std::string& key, std::initializer_list<Blank> blanks = {}, int icon = BattleScreen::NoIcon);
+    static void Say(const BattleLines& lines);
+    static void Announce(const std::string& key, std::initializer_list<Blank> blanks = {});  // and lets it be read
+    void ShowEffect(const std::string& name, FighterSlot* slot) const;  // without a slot, on the whole side
 
     const SkillCalculate& Numbers() const { return result.CalculateResult; }
     FighterSlot& Target() const { return result.TargetSlot(); }
@@ -57,7 +63,7 @@ private:
     FighterSlot& actor;
     BattleResults resultList;  // still to be told
     std::optional<KakuseiAwards> awards;
-    bool allowShowSkillEffect = true;  // a skill for all shows its sound and effect once
+    bool allowShowSkillEffect = true;   // a skill for all shows its sound and effect once
     BattleSkillCalculateResult result;  // the one that is being told
 };
 
