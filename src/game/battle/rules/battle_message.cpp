@@ -90,7 +90,9 @@ bool BattleMessage::PayForSkill() {
 }
 
 void BattleMessage::RenewSkillTargets() {
-    if (skill->m_SkillID == SKILL_ID_TOKONCHUNYU_LV10) SetSelectedSkill(*this, *skill, TurnSet::PLAYER);
+    const bool isStrongestRevival = skill->m_SkillID == SKILL_ID_TOKONCHUNYU_LV10;
+    if (isStrongestRevival && std::ranges::none_of(targets, &FighterSlot::IsFallen))  // who was meant stands again
+        SetSelectedSkill(*this, *skill, TurnSet::PLAYER);
 
     // A skill of the variety kind is meant for those whom it was chosen for, fallen or not.
     if (skill->m_SystemType != QavIkuseiEnums::SkillInclination::SKILL_INCLINATION_VARIETY) {
