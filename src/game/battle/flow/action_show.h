@@ -11,6 +11,7 @@ class ActionShow {
 public:
     ActionShow(BattleSystem& battle, BattleMessage action);
 
+    FighterSlot& Actor() const { return actor; }
     ShowSteps Open();  // has the action's results worked out
     bool HasResults() const { return !resultList.empty(); }
     ShowSteps TellNextResult();
