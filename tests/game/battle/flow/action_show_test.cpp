@@ -30,7 +30,8 @@ protected:
             std::string word = step.slot ? step.slot->GetBattleName() + " " : "";
             word += EnumName(step.kind);
             if (!step.text.empty()) word += " " + step.text;
-            if (step.kind == ShowStep::Icon) word += fmt::format(" {}", StatusWord(static_cast<StatusEffectKind>(step.value)));
+            if (step.kind == ShowStep::Icon)
+                word += fmt::format(" {}", StatusWord(static_cast<StatusEffectKind>(step.value)));
             if (step.kind == ShowStep::Action && step.value == 0) word += " over";
             if (step.kind == ShowStep::Numbers && step.value > 0) word += " of the killing blow";
             words.push_back(word);
