@@ -13,6 +13,7 @@ AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split
 BLOW, HAIL, CHARGE, GUARD = 'SEIKENDUKI', 'HAYABUSAGERI', 'NETSUITAME', 'CHOBOUGYO'
 ICE, PACK_ICE, THUNDER, WIND = 'HYOSUITOUKETU', 'HYOSUITOUKETU_ZEN', 'SODENMAHI', 'GYAKURYUHUNSHA'
 POISON, SLEEP, HEAL, CALL = 'KYOSEIMOUDOKU', 'KYOSEISUIMIN', 'HATSUGENCHIRYO', 'TARIKIHONGAN'
+STANCE = 'MUJINGIRI'
 
 BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, and its skills
     1: ('Pail Crab', 'thunder', None, []),
@@ -61,6 +62,7 @@ class Enemy:
     coins: int = 0
     drops: list = field(default_factory=list)  # what, and its chance in percent
     is_boss: bool = False
+    skills: list = field(default_factory=list)  # in place of those of its picture
 
     def row(self):
         name, weakness, strength, skills = BEASTS[self.picture]
@@ -68,7 +70,7 @@ class Enemy:
         stats = [round(self.hp), 5, 2, attack, defence, attack, defence, attack, max(attack // 2, 1)]
         elements = [2 if e == weakness else 0.5 if e == strength else 1 for e in ELEMENTS]
         ailments = [(0 if a == 'death' else 0.4) if self.is_boss else 1 for a in AILMENTS]
-        known = padded([(f'SKILL_ID_{skill}_LV{self.skill_level}', None) for skill in skills], 4, 2)
+        known = padded([(f'SKILL_ID_{skill}_LV{self.skill_level}', None) for skill in self.skills or skills], 4, 2)
         drops = padded([(what, None, chance) for what, chance in self.drops], 5, 3)
         summons = (1 if self.id >= 1000 else 2) if CALL in skills else None
         worth = [self.experience, self.coins, *drops, None]
@@ -145,7 +147,10 @@ def of_island(n):
 OTHERS = (
     Enemy(1025, 29, 108, 3600, 62, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
     # Rivals take the trainee's stats and the challenger's looks when the fight begins.
-    *(Enemy(1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200) for i in range(3)),
+    *(
+        Enemy(1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200, skills=[STANCE])
+        for i in range(3)
+    ),
     # The shopkeepers, who meet whole parties of finished apprentices.
     Enemy(1029, 25, 110, 900, 40, 30, 2, role=24, is_boss=True),
     Enemy(1030, 26, 111, 1400, 52, 40, 3, role=25, is_boss=True),

@@ -27,7 +27,7 @@ LOOKS = {  # effect and sound, by attribute
     '': ('', ''),
 }
 SMASH, SLASH, DOZE, BARRIER = 'effect_004', 'effect_002', 'effect_011', 'effect_012'
-OWN_EFFECTS = {20: SMASH, 40: SLASH, 80: BARRIER, 90: BARRIER, 260: DOZE, 550: BARRIER}  # by base
+OWN_EFFECTS = {20: SMASH, 40: SLASH, 80: BARRIER, 50: BARRIER, 90: BARRIER, 260: DOZE, 550: BARRIER}  # by base
 
 
 @dataclass
@@ -83,6 +83,7 @@ SKILLS = {
         Skill(350, '変化', FRIEND, '攻撃補助', 14, (4, 8), (0.3, 1.5), sets('Str_Up', 3)),
         Skill(360, '変化', FRIEND, '防御補助', 14, (4, 8), (0.3, 1.5), sets('Vit_Up', 3)),
         Skill(550, '変化', FRIEND, '防御補助', 14, (12, 5), None, causes('MAHOHANSYA')),
+        Skill(50, '変化', SELF, '防御', 9, (1, 1), (55, 55), sets('DamageDecrease_BadStateGard', 99), learnable=False),
         Skill(430, '変化', SELF, '攻撃補助', 0, (12, 12), (1, 2), causes('CallHelp'), learnable=False),
     ),
     PASSIVE: (

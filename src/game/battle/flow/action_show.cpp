@@ -1,9 +1,9 @@
 #include "game/battle/flow/action_show.h"
 
 #include "audio/audio_system.h"
+#include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "core/util/weighted_draw.h"
-#include "engine/objects/promise.h"
 #include "game/battle/rules/commands.h"
 #include "game/battle/rules/spoils.h"
 #include "game/battle/rules/targeting.h"
@@ -13,6 +13,7 @@
 
 using enum SkillBehaviorType;
 using enum StatusEffectKind;
+using enum QavIkuseiEnums::EffectRemove;
 using QavIkuseiEnums::InclinationType;
 
 namespace {
@@ -42,45 +43,29 @@ bool IsUsedRatherThanAttackedWith(const CharacterSkillBase& skill) {
            std::ranges::find(peaceful, skill.m_BehaviorType) != std::end(peaceful);
 }
 
-std::string LineAbout(const std::string& key, const FighterSlot& target) {
-    return BattleLine(key, {{"target", target.GetCharacterName()}});
-}
-
-std::string LineBy(const std::string& key, const FighterSlot& attacker) {
-    return BattleLine(key, {{"attacker", attacker.GetCharacterName()}});
-}
-
-std::string StatusLine(const std::string& key, const FighterSlot& target, StatusEffectKind kind) {
-    return BattleLine(key, {{"target", target.GetCharacterName()}, {"badstatus", StatusName(kind)}});
-}
-
-std::string DamageLine(const FighterSlot& target, int damage) {
-    return BattleLine("damage", {{"target", target.GetCharacterName()}, {"damage", damage}});
-}
-
-std::string HealLine(const FighterSlot& target, int heal) {
-    return BattleLine("heal", {{"target", target.GetCharacterName()}, {"heal", heal}});
-}
+Blank Of(const FighterSlot& target) { return {"target", target.GetCharacterName()}; }
+Blank By(const FighterSlot& attacker) { return {"attacker", attacker.GetCharacterName()}; }
+Blank Named(const CharacterSkillBase& skill) { return {"skill", SkillName(skill.m_skillName)}; }
+Blank Named(StatusEffectKind kind) { return {"badstatus", StatusName(kind)}; }
 
 }  // namespace
 
-ActionShow::ActionShow(Ref<BattleSystem> battle, BattleMessage chosen)
-    : battle(battle), screen(battle->battleModal), action(std::move(chosen)), actor(action.Actor()) {}
+ActionShow::ActionShow(BattleSystem& battle, BattleMessage chosen)
+    : battle(battle), action(std::move(chosen)), actor(action.Actor()) {}
 
-Routine ActionShow::Play() {
+ShowSteps ActionShow::Open() {
+    ShowSteps steps;
+    const ForNow writing(nullptr, FighterSlot::script, &steps);
     TraceCombat("Action Character Name :{} |  actionType:{}", actor.GetCharacterName(), EnumName(action.actionType));
     if (action.actionType == ActionType::DONOTHING) {
-        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction)
-            co_await Announce(LineBy("do_nothing", actor));
-        co_return;
+        if (action.Fighter().ForceRandomAction && action.Fighter().SkipAction) Announce("do_nothing", {By(actor)});
+        return steps;
     }
     actor.ShowAction(true);
     WorkOut();
-    if (!resultList.empty()) co_await Announce(OpeningLine());
-    co_await battle->Pause();
-    co_await ShowResults();
-    CleanUp();
-    co_await battle->Pause();
+    if (HasResults()) TellOpening();
+    Pause();
+    return steps;
 }
 
 // A skill that the tables have got wrong costs its user the action, not the player the battle.
@@ -95,306 +80,355 @@ void ActionShow::WorkOut() {
     awards.emplace(action, resultList);
 }
 
-std::string ActionShow::OpeningLine() const {
-    const Blank attacker("attacker", actor.GetCharacterName());
+void ActionShow::TellOpening() {
     if (action.actionType == ActionType::INCLINATIONSKILL)
-        return BattleLine("use_skill", {attacker, {"skill", InclinationSkillName(actor.Inclination)}});
-    if (action.actionType != ActionType::SKILL) return BattleLine("attack_normal", {attacker});
+        return Announce("use_skill", {By(actor), {"skill", InclinationSkillName(actor.Inclination)}});
+    if (action.actionType != ActionType::SKILL) return Announce("attack_normal", {By(actor)});
     const char* key = IsUsedRatherThanAttackedWith(*action.skill) ? "use_skill" : "attack_skill";
-    return BattleLine(key, {attacker, {"skill", SkillName(action.skill->m_skillName)}});
+    Announce(key, {By(actor), Named(*action.skill)});
 }
 
-Routine ActionShow::ShowResults() {
-    for (BattleSkillCalculateResult& next : resultList) {
-        co_await battle->WaitForDialogs();
-        BattleProperty& fighter = action.Fighter();
-        if (fighter.SkipAction) {
-            TraceCombat("行動中止 が{}", actor.GetCharacterName());
-            co_return;
-        }
-        if (action.actionType == ActionType::SKILL && fighter.NoSkill)
-            co_return co_await Announce(LineBy("curse", actor));
-        if (std::exchange(fighter.SkillCancle, false))
-            co_return co_await Announce(LineBy("shortage_concentration", actor));
-
-        result = &next;
-        isMahohansya = hasUpdatedStatus = false;
-        co_await ShowResult();
-        co_await battle->Pause();
+ShowSteps ActionShow::TellNextResult() {
+    ShowSteps steps;
+    const ForNow writing(nullptr, FighterSlot::script, &steps);
+    if (CheckIsStopped()) {
+        resultList.clear();
+        return steps;
     }
+    result = std::move(resultList.front());
+    resultList.erase(resultList.begin());
+    TellResult();
+    Pause();
+    return steps;
 }
 
-Routine ActionShow::ShowResult() {
-    const ActionType type = result->HostNewProperty->isKakusei ? ActionType::KAKUSEI : action.actionType;
+bool ActionShow::CheckIsStopped() {
+    BattleProperty& fighter = action.Fighter();
+    if (fighter.SkipAction) {
+        TraceCombat("行動中止 が{}", actor.GetCharacterName());
+        return true;
+    }
+    const bool isCursed = action.actionType == ActionType::SKILL && fighter.NoSkill;
+    if (!isCursed && !std::exchange(fighter.SkillCancle, false)) return false;
+    Announce(isCursed ? "curse" : "shortage_concentration", {By(actor)});
+    return true;
+}
+
+void ActionShow::TellResult() {
+    const ActionType type = result.HostNewProperty->isKakusei ? ActionType::KAKUSEI : action.actionType;
     awards->ForHelp();
-    if (battle->Field.isIkuseiMode) {
-        CheckIkuseiMission(*result);
+    if (battle.Field.isIkuseiMode) {
+        CheckIkuseiMission(result);
     } else {
-        CheckBattleMission(*result, type, battle->Request->hierarchyID, battle->MissionRecord);
+        CheckBattleMission(result, type, battle.Request->hierarchyID, battle.MissionRecord);
     }
-    if (type == ActionType::KAKUSEI || action.actionType == ActionType::KAKUSEI) co_return co_await ShowKakusei();
+    if (type == ActionType::KAKUSEI || action.actionType == ActionType::KAKUSEI) return TellKakusei();
 
-    co_await (result->Landed() ? ShowHit() : ShowMiss());
+    result.Landed() ? TellHit() : TellMiss();
     RefreshFighters();
-    if (!Target().IsAlive()) co_await ShowDefeat();
-    if (Target().Property->SkipAction || !Target().IsAlive()) battle->RemoveCharacter(Target());
-    co_await CheckCharacterAttackerAliveMsg();
+    if (!Target().IsAlive()) TellDefeat();
+    if (Target().Property->SkipAction || !Target().IsAlive()) battle.RemoveCharacter(Target());
+    CheckCharacterAttackerAliveMsg();
 }
 
-void ActionShow::CleanUp() {
+ShowSteps ActionShow::Close() {
+    ShowSteps steps;
+    if (action.actionType == ActionType::DONOTHING) return steps;
+    const ForNow writing(nullptr, FighterSlot::script, &steps);
     actor.ShowAction(false);
-    if (std::exchange(action.Fighter().skipCheckHp, false)) actor.UpdateStatus();
-    for (const Slots& side : {battle->Field.Party, battle->Field.Enemies}) {
+    for (const Slots& side : {battle.Field.Party, battle.Field.Enemies}) {
         for (FighterSlot* slot : side) {
             if (slot->IsFallen()) slot->CheckIsDead();
-            if (slot->Property) slot->Property->isSummoned = false;
         }
     }
+    Pause();
+    return steps;
 }
 
 // ---- the awakening
 
-Routine ActionShow::ShowKakusei() {
+void ActionShow::TellKakusei() {
     const int level = action.Fighter().KakuseiLevel();
     if (level >= 1) {
-        AudioSystem::PlaySe("J7_SE_227");
-        co_await screen->ShowKakuseiCutIn(actor.Data, level - 1);
+        PlaySound("J7_SE_227");
+        Add({.kind = ShowStep::CutIn, .slot = &actor, .value = level - 1});
     }
-    Say(LineBy("kakusei", actor));
+    Say("kakusei", {By(actor)});
     RefreshActor();
 }
 
 // ---- a hit
 
-Routine ActionShow::ShowHit() {
-    awards->ForHit(*result, action.actionType);
-    co_await (action.actionType == ActionType::ATTACK ? ShowNormalHit() : ShowSkillHit());
-    co_await CheckBaria();
-    if (Numbers().SkillHpCost >= 1) co_await battle->Pause();
-    co_await ShowHpCost();
-    co_await ShowEffectiveness();
+void ActionShow::TellHit() {
+    awards->ForHit(result, action.actionType);
+    action.actionType == ActionType::ATTACK ? TellNormalHit() : TellSkillHit();
+    CheckBaria();
+    if (Numbers().SkillHpCost >= 1) Pause();
+    TellHpCost();
+    TellEffectiveness();
 }
 
-Routine ActionShow::ShowNormalHit() {
-    if (result->isCriticalDamage) {
-        Say(BattleLine("critical_attack"));
-        co_await battle->Pause();
+void ActionShow::TellNormalHit() {
+    if (result.isCriticalDamage) {
+        Say("critical_attack");
+        Pause();
     }
-    const Blow blow = BlowOf(actor, result->isCriticalDamage);
-    AudioSystem::PlaySe(blow.sound);
+    const Blow blow = BlowOf(actor, result.isCriticalDamage);
+    PlaySound(blow.sound);
     Target().DoDamageAnimation();
-    ShowEffect(blow.effect, Target());
-    Say(DamageLine(Target(), Numbers().ElementGard ? 0 : Numbers().TotalDamage()));
+    ShowEffect(blow.effect, &Target());
+    TellDamage();
 }
 
-Routine ActionShow::ShowSkillHit() {
-    if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Variety)
-        co_await ShowVarietyPart();
-    const std::string sound(Trim(action.skill->Se_Name));
-    if (allowShowSkillEffect && sound.size() >= 2) AudioSystem::PlaySe(sound);
-
-    isMahohansya = IsReflected(*result);
-    if (isMahohansya) co_await ShowReflection();
-    const bool givesBadStatus = Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS;
-    if (Numbers().haveDamage() || givesBadStatus) Victim().DoDamageAnimation();
-
-    if (!Numbers().haveDamage() && action.SkillNameHas("TARIKIHONGAN")) co_await Summon();
-    if (allowShowSkillEffect) co_await ShowSkillEffect();
-    Say(SkillHitLine());
-}
-
-// First the barrier, with the skill's sound and effect; then the heal, without.
-Routine ActionShow::ShowVarietyPart() {
-    if (Numbers().SkillBase.m_SkillID != action.skill->m_SkillID) {
-        action.Fighter().skipCheckHp = allowShowSkillEffect = false;
-        co_return;
+void ActionShow::TellSkillHit() {
+    const CharacterSkillBase& skill = Numbers().SkillBase;
+    if (skill.m_SkillID != action.skill->m_SkillID) return TellSkillNumbers();  // the heal that follows the barrier
+    if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Variety) {
+        actor.AddNewStatus(STATUS_EFFECT_KIND_ID_BARIA);
+        Say("badstatus_succeed", {Of(actor), Named(STATUS_EFFECT_KIND_ID_BARIA)});
+        Pause();
     }
-    actor.AddNewStatus(STATUS_EFFECT_KIND_ID_BARIA);
-    Say(StatusLine("badstatus_succeed", actor, STATUS_EFFECT_KIND_ID_BARIA));
-    co_await battle->Pause();
+    const std::string sound(Trim(action.skill->Se_Name));
+    if (allowShowSkillEffect && sound.size() >= 2) PlaySound(sound);
+    if (IsReflected(result)) TellReflection();
+    if (Numbers().haveDamage() || skill.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS)
+        Victim().DoDamageAnimation();
+    if (allowShowSkillEffect) TellSkillEffect();
+    TellSkillNumbers();
 }
 
-Routine ActionShow::ShowReflection() {
-    AudioSystem::PlaySe("QAV_SE_142");
-    co_await Announce(BattleLine("battle_hansha", {{"skill", SkillName(action.skill->m_skillName)}}));
+void ActionShow::TellReflection() {
+    PlaySound("QAV_SE_142");
+    Announce("battle_hansha", {Named(*action.skill)});
     RefreshActor();
-    for (const auto& line : result->HostNewProperty->CheckIsNeedSkipAction(actor.GetCharacterName(), action.skill))
-        Say(line);
+    Say(result.HostNewProperty->CheckIsNeedSkipAction(actor.GetCharacterName(), action.skill));
 }
 
-Routine ActionShow::ShowSkillEffect() {
+void ActionShow::TellSkillEffect() {
+    if (action.SkillNameHas("TARIKIHONGAN") && Summon()) return;
     std::string effect(Trim(action.skill->Effect_Name));
     if (action.actionType == ActionType::INCLINATIONSKILL && actor.Inclination == InclinationType::Intelligence) {
-        AudioSystem::PlaySe("QAV_SE_176");
+        PlaySound("QAV_SE_176");
         effect = "effect_053";
     }
     TraceCombat("Effect=>{}", effect);
-
-    BattleProperty& target = *Target().Property;
-    const bool isForAll = action.actionType == ActionType::SKILL && TargetsAll(*action.skill);
-    if (action.SkillNameHas("JIBAKU")) {
-        ShowEffect(effect, actor);
-        actor.DoDamageAnimation();
-        allowShowSkillEffect = !isForAll;
-    } else if (action.UsesSkill(SKILL_BEHAVIOR_JOTAIUCHIKESHI)) {
-        if (std::exchange(target.needRemoveGoodStatus, false))
-            Say(LineAbout(target.RemoveGood() ? "strong_badstatus_uchikeshi" : "ineffective", Target()));
-        ShowEffect(effect, Target());
-    } else if (action.UsesSkill(SKILL_BEHAVIOR_RECOVERY)) {
-        co_await battle->Pause();
-        if (std::exchange(target.needRemoveBadStatus, false))
-            Say(LineAbout(target.RemoveAllBadState() ? "recovery_badstatus" : "ineffective", Target()));
-        ShowEffect(effect, Target());
-    } else if (isForAll) {
-        if (!effect.empty()) screen->ShowAreaEffect(effect, action.targetGroup);
-        allowShowSkillEffect = false;
-    } else {
-        ShowEffect(effect, Target());
+    const bool isDispel = action.UsesSkill(SKILL_BEHAVIOR_JOTAIUCHIKESHI);
+    if (isDispel || action.UsesSkill(SKILL_BEHAVIOR_RECOVERY)) {
+        isDispel ? TellDispel() : TellCure();
+        return ShowEffect(effect, &Target());
     }
+    const bool isForAll = action.actionType == ActionType::SKILL && TargetsAll(*action.skill);
+    allowShowSkillEffect = !isForAll;
+    if (!action.SkillNameHas("JIBAKU")) return ShowEffect(effect, isForAll ? nullptr : &Target());
+    ShowEffect(effect, &actor);
+    actor.DoDamageAnimation();
 }
 
-std::string ActionShow::SkillHitLine() const {
-    if (Numbers().HpRecover > 0) return HealLine(Target(), Numbers().HpRecover);
-    if (Numbers().haveDamage()) return DamageLine(Victim(), Numbers().ElementGard ? 0 : Numbers().TotalDamage());
-    if (Numbers().MpRecover >= 0) return {};
-    return BattleLine("drain_concentration", {{"target", Target().GetCharacterName()}, {"cp", -Numbers().MpRecover}});
+void ActionShow::TellDispel() {
+    if (Numbers().skillState->effectRemove != EFFECT_REMOVE_GOOD) return;
+    Say(Target().Property->RemoveGood() ? "strong_badstatus_uchikeshi" : "ineffective", {Of(Target())});
 }
 
-Routine ActionShow::Summon() {
+void ActionShow::TellCure() {
+    Pause();
+    if (Numbers().skillState->effectRemove != EFFECT_REMOVE_BAD) return;
+    Say(Target().Property->RemoveAllBadState() ? "recovery_badstatus" : "ineffective", {Of(Target())});
+}
+
+void ActionShow::TellSkillNumbers() {
+    if (Numbers().HpRecover > 0) return Say("heal", {Of(Target()), {"heal", Numbers().HpRecover}});
+    if (Numbers().haveDamage()) return TellDamage();
+    if (Numbers().MpRecover < 0) Say("drain_concentration", {Of(Target()), {"cp", -Numbers().MpRecover}});
+}
+
+void ActionShow::TellDamage() {
+    Say("damage", {Of(Victim()), {"damage", Numbers().ElementGard ? 0 : Numbers().TotalDamage()}});
+}
+
+// False when nobody follows the call.
+bool ActionShow::Summon() {
     const EnemyRows randomPickList = actor.EnemyRow ? SummonPickList(*actor.EnemyRow) : EnemyRows{};
-    if (randomPickList.empty()) co_return;
+    if (randomPickList.empty()) return false;
 
     int summonCounter = Truncate(action.skill->m_Value_1);
-    const Slots& slots = battle->Field.Enemies;
+    const Slots& slots = battle.Field.Enemies;
     for (int place = 0; place < std::ssize(slots) && summonCounter > 0; ++place) {
         FighterSlot& slot = *slots[place];
         if (slot.IsAlive()) continue;
-        AudioSystem::PlaySe("QAV_SE_171");
-        slot.SetData(*DrawEvenly(randomPickList), place, battle->Field.isIkuseiMode);
-        slot.Property->isSummoned = true;
-        ShowEffect(std::string(Trim(action.skill->Effect_Name)), slot);
+        PlaySound("QAV_SE_171");
+        slot.SetData(*DrawEvenly(randomPickList), place, battle.Field.isIkuseiMode);
+        ShowEffect(std::string(Trim(action.skill->Effect_Name)), &slot);
         --summonCounter;
-        co_await Announce(BattleLine("monster_appear", {{"monster", slot.GetCharacterName()}}));
+        Announce("monster_appear", {{"monster", slot.GetCharacterName()}});
     }
-    allowShowSkillEffect = false;
+    return true;
 }
 
 // ---- a miss
 
-Routine ActionShow::ShowMiss() {
-    awards->ForMiss(*result, action.actionType);
+void ActionShow::TellMiss() {
+    awards->ForMiss(result, action.actionType);
     if (Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS) {
         const bool guarded = Target().Property->HasEffect([](const SkillState& effect) { return effect.BadStateGard; });
-        co_await Announce(guarded ? LineBy("badstatus_resst", Target()) : LineAbout("badstatus_failed", Target()));
+        guarded ? Announce("badstatus_resst", {By(Target())}) : Announce("badstatus_failed", {Of(Target())});
     } else {
-        ForgetFaintOfMissedBlade(*result);
-        Say(BattleLine(action.UsesSkill(SKILL_BEHAVIOR_INSTANT_KILL) ? "instant_kill_failed" : "attack_failed"));
-        co_await battle->Pause();
+        ForgetFaintOfMissedBlade(result);
+        Say(action.UsesSkill(SKILL_BEHAVIOR_INSTANT_KILL) ? "instant_kill_failed" : "attack_failed");
+        Pause();
     }
-    co_await ShowHpCost();
-    AudioSystem::PlaySe("J7_SE_201");
-    co_await CheckBaria();  // a miss uses it up too
+    TellHpCost();
+    PlaySound("J7_SE_201");
+    CheckBaria();  // a miss uses it up too
 }
 
 // ---- after either
 
-Routine ActionShow::CheckBaria() {
-    if (!std::exchange(Victim().Property->VarietySkillActive, false)) co_return;
+void ActionShow::CheckBaria() {
+    if (!std::exchange(Victim().Property->VarietySkillActive, false)) return;
     Victim().Property->RemoveStatus(STATUS_EFFECT_KIND_ID_BARIA);
-    co_await Announce(StatusLine("strong_badstatus_clear", Victim(), STATUS_EFFECT_KIND_ID_BARIA));
+    Announce("strong_badstatus_clear", {Of(Victim()), Named(STATUS_EFFECT_KIND_ID_BARIA)});
 }
 
-Routine ActionShow::ShowHpCost() {
-    if (Numbers().SkillHpCost < 1) co_return;
+void ActionShow::TellHpCost() {
+    if (Numbers().SkillHpCost < 1) return;
     if (action.UsesSkill(SKILL_BEHAVIOR_MOROHA_ATK)) {
-        action.Fighter().skipCheckHp = false;
-        Say(BattleLine("morohazashi_damage"));
-        co_await battle->Pause();
+        Say("morohazashi_damage");
+        Pause();
     }
     RefreshActor();
     actor.DoDamageAnimation();
-    co_await Announce(DamageLine(actor, Numbers().SkillHpCost));
+    Announce("damage", {Of(actor), {"damage", Numbers().SkillHpCost}});
 }
 
-Routine ActionShow::ShowEffectiveness() {
-    if (!Numbers().haveDamage() || !Target().EnemyRow || action.actionType == ActionType::INCLINATIONSKILL) co_return;
+void ActionShow::TellEffectiveness() {
+    if (!Numbers().haveDamage() || !Target().EnemyRow || action.actionType == ActionType::INCLINATIONSKILL) return;
     const auto& resistances = Target().EnemyRow->m_Attribute_Resistance;
     const auto listed = resistances.find(Numbers().SkillBase.m_Attribute);
-    if (listed == resistances.end()) co_return;
+    if (listed == resistances.end()) return;
 
     const float rate = listed->second;
-    if (rate > 1 && result->isWeakAttackAndKizetsu && result->TargetNewProperty->IsAlive())
-        co_await Announce(StatusLine("badstatus_succeed", Target(), STATUS_EFFECT_KIND_ID_KIZETSU));
-    if (rate != 1) Say(BattleLine(rate > 1 ? "battle_batugun" : "battle_imaichi"));
-    co_await battle->Pause();
+    if (rate > 1 && result.isWeakAttackAndKizetsu && result.TargetNewProperty->IsAlive())
+        Announce("badstatus_succeed", {Of(Target()), Named(STATUS_EFFECT_KIND_ID_KIZETSU)});
+    if (rate != 1) Say(rate > 1 ? "battle_batugun" : "battle_imaichi");
+    Pause();
 }
 
-void ActionShow::RefreshActor() {
-    if (!std::exchange(hasUpdatedStatus, true)) actor.UpdateStatus(result->HostNewProperty.get());
-}
+// Figures that have been shown already show nothing new.
+void ActionShow::RefreshActor() { actor.UpdateStatus(result.HostNewProperty.get()); }
 
 void ActionShow::RefreshFighters() {
     actor.ShowAction(false);
     RefreshActor();
-    if (!actor.IsAlive()) battle->RemoveCharacter(actor);
+    if (!actor.IsAlive()) battle.RemoveCharacter(actor);
 
-    // A result from before a summons tells of the one who stood there then.
     FighterSlot& target = Target();
-    if (!target.Property->isSummoned) target.UpdateStatus(result->TargetNewProperty.get());
+    target.UpdateStatus(result.TargetNewProperty.get());
     const CharacterSkillBase* skill = action.actionType == ActionType::SKILL ? action.skill : nullptr;
-    for (const auto& line : target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill)) Say(line);
+    Say(target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill));
 }
 
-Routine ActionShow::ShowDefeat() {
+void ActionShow::TellDefeat() {
     FighterSlot& target = Target();
     if (target.Property->isDead) {
         target.DropEffects();
-        co_return co_await ShowHelpInVain();
+        return TellHelpInVain();
     }
     target.CheckIsDead();
-    co_await Announce(LineAbout(target.IsEnemy() ? "beat_monster" : "party_death", target));
-    if (target.IsEnemy() && !battle->Field.isIkuseiMode) co_await ShowDrop();
+    Announce(target.IsEnemy() ? "beat_monster" : "party_death", {Of(target)});
+    if (target.IsEnemy() && !battle.Field.isIkuseiMode) TellDrop();
 }
 
 // It has come too late for somebody who fell earlier in the round.
-Routine ActionShow::ShowHelpInVain() {
+void ActionShow::TellHelpInVain() {
     const CharacterSkillBase& skill = Numbers().SkillBase;
     if (skill.m_AIAttribute == SkillAIAttribute::SKILL_AI_ATTRIBUTE_HEAL) {
-        Say(HealLine(Target(), action.Fighter().HealingOn(*Target().Property, skill.m_Value_1)));
-        co_await battle->Pause();
+        const int heal = action.Fighter().HealingOn(*Target().Property, skill.m_Value_1);
+        Say("heal", {Of(Target()), {"heal", heal}});
+        Pause();
     }
-    co_await Announce(BattleLine("ineffective"));
+    Announce("ineffective");
 }
 
-Routine ActionShow::ShowDrop() {
+void ActionShow::TellDrop() {
     const std::optional<int> drop = GetFallenItemsList(*Target().EnemyRow);
-    if (!drop) co_return;
-    battle->Request->GotElements.push_back(*drop);
-    co_await battle->Pause();
+    if (!drop) return;
+    battle.Request->GotElements.push_back(*drop);
+    Pause();
 
     if (ElementList::IsCoin(*drop)) {
         const int icon = *drop - ElementList::FirstCoin + 1;
-        co_return screen->AddBattleMessage(BattleLine("battle_end_money_get", {{"money", 1}, {"icon", ""}}), icon);
+        return Say("battle_end_money_get", {{"money", 1}, {"icon", ""}}, icon);
     }
     const ElementList* material = ElementDataManager::Instance->GetElementByID(*drop);
     const std::string name = material ? material->ElementName() : std::to_string(*drop);
-    screen->AddBattleMessage(BattleLine("battle_end_item_get", {{"item", name}, {"icon", ""}}), 0);
+    Say("battle_end_item_get", {{"item", name}, {"icon", ""}}, 0);
 }
 
-Routine ActionShow::CheckCharacterAttackerAliveMsg() {
+void ActionShow::CheckCharacterAttackerAliveMsg() {
     const bool fellByOwnBlade = action.SkillNameHas("MOROHAZASHI") && !actor.IsAlive() && &Target() != &actor;
-    if (!fellByOwnBlade || actor.IsEnemy() || action.Fighter().ForceRandomAction) co_return;
+    if (!fellByOwnBlade || actor.IsEnemy() || action.Fighter().ForceRandomAction) return;
     actor.CheckIsDead();
-    co_await Announce(LineAbout("party_death", actor));
+    Announce("party_death", {Of(actor)});
 }
 
-Routine ActionShow::Announce(std::string line) {
-    Say(line);
-    co_await Seconds(ReadingSeconds);
+// ---- the list
+
+void ActionShow::Add(ShowStep step) { FighterSlot::script->push_back(std::move(step)); }
+void ActionShow::Pause() { Add({.kind = ShowStep::Pause}); }
+void ActionShow::PlaySound(const std::string& name) { Add({.kind = ShowStep::Sound, .text = name}); }
+
+void ActionShow::Say(const std::string& key, std::initializer_list<Blank> blanks, int icon) {
+    Add({.kind = ShowStep::Line, .text = BattleLine(key, blanks), .value = icon});
 }
 
-void ActionShow::ShowEffect(const std::string& name, const FighterSlot& slot) const {
+void ActionShow::Say(const BattleLines& lines) {
+    for (const std::string& line : lines) Add({.kind = ShowStep::Line, .text = line, .value = BattleScreen::NoIcon});
+}
+
+void ActionShow::Announce(const std::string& key, std::initializer_list<Blank> blanks) {
+    Say(key, blanks);
+    Add({.kind = ShowStep::Read});
+}
+
+void ActionShow::ShowEffect(const std::string& name, FighterSlot* slot) const {
     if (name.empty()) return;
     TraceCombat("Spawn Effect => {}", name);
-    screen->ShowEffect(name, slot);
+    Add({.kind = ShowStep::Effect,
+         .slot = slot,
+         .text = name,
+         .value = slot ? 0 : static_cast<int>(action.targetGroup)});
+}
+
+// ---- what is seen of it
+
+namespace {
+
+Routine Show(Ref<BattleSystem> battle, ShowSteps steps) {
+    const Ref<BattleScreen> screen = battle->battleModal;
+    for (const ShowStep& step : steps) {
+        switch (step.kind) {
+            case ShowStep::Line: screen->AddBattleMessage(step.text, step.value); break;
+            case ShowStep::Sound: AudioSystem::PlaySe(step.text); break;
+            case ShowStep::Effect:
+                step.slot ? screen->ShowEffect(step.text, *step.slot)
+                          : screen->ShowAreaEffect(step.text, static_cast<TargetGroup>(step.value));
+                break;
+            case ShowStep::CutIn: co_await screen->ShowKakuseiCutIn(step.slot->Data, step.value); break;
+            case ShowStep::Read: co_await Seconds(ReadingSeconds); break;
+            case ShowStep::Pause: co_await battle->Pause(); break;
+            default: step.slot->Perform(step);
+        }
+    }
+}
+
+}  // namespace
+
+Routine PlayAction(Ref<BattleSystem> battle, BattleMessage action) {
+    ActionShow show(*battle, std::move(action));
+    co_await Show(battle, show.Open());
+    while (show.HasResults()) {
+        co_await battle->WaitForDialogs();
+        co_await Show(battle, show.TellNextResult());
+    }
+    co_await Show(battle, show.Close());
 }

@@ -1,62 +1,71 @@
-// Plays one action: has its results worked out, then tells them one by one with lines, sounds and effects. Each result
-// is shown on the slot of the fighter whom it has really reached.
+// What there is to see of one action, scene by scene: the opening, each result, the end. To work a scene out changes
+// the fight and shows nothing; `PlayAction` shows it, then has the next one worked out. Each result is shown on the
+// slot of the fighter whom it has really reached.
 #pragma once
 
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/rules/action_outcome.h"
+#include "ui/texts/phrase.h"
 
-class ActionShow : public SharedOwner {
+class ActionShow {
 public:
-    ActionShow(Ref<BattleSystem> battle, BattleMessage action);
+    ActionShow(BattleSystem& battle, BattleMessage action);
 
-    Routine Play();
+    FighterSlot& Actor() const { return actor; }
+    ShowSteps Open();  // has the action's results worked out
+    bool HasResults() const { return !resultList.empty(); }
+    ShowSteps TellNextResult();
+    ShowSteps Close();
 
 private:
     void WorkOut();
-    std::string OpeningLine() const;
-    Routine ShowResults();
-    Routine ShowResult();
-    void CleanUp();
+    void TellOpening();
+    bool CheckIsStopped();  // and tells why
+    void TellResult();
 
-    Routine ShowKakusei();
-    Routine ShowHit();
-    Routine ShowNormalHit();
-    Routine ShowSkillHit();
-    Routine ShowVarietyPart();
-    Routine ShowReflection();
-    Routine ShowSkillEffect();
-    std::string SkillHitLine() const;
-    Routine Summon();
-    Routine ShowMiss();
+    void TellKakusei();
+    void TellHit();
+    void TellNormalHit();
+    void TellSkillHit();
+    void TellReflection();
+    void TellSkillEffect();
+    void TellDispel();
+    void TellCure();
+    void TellSkillNumbers();
+    void TellDamage();
+    bool Summon();
+    void TellMiss();
 
-    Routine CheckBaria();
-    Routine ShowHpCost();
-    Routine ShowEffectiveness();
-    void RefreshFighters();
-    Routine ShowDefeat();
-    Routine ShowHelpInVain();
-    Routine ShowDrop();
-    Routine CheckCharacterAttackerAliveMsg();
-
-    void Say(const std::string& line) const { screen->AddBattleMessage(line); }
-    Routine Announce(std::string line);  // and leaves time to read it
-    void ShowEffect(const std::string& name, const FighterSlot& slot) const;
+    void CheckBaria();
+    void TellHpCost();
+    void TellEffectiveness();
     void RefreshActor();
+    void RefreshFighters();
+    void TellDefeat();
+    void TellHelpInVain();
+    void TellDrop();
+    void CheckCharacterAttackerAliveMsg();
 
-    const SkillCalculate& Numbers() const { return result->CalculateResult; }
-    FighterSlot& Target() const { return result->TargetSlot(); }
-    FighterSlot& Victim() const { return isMahohansya ? actor : Target(); }
+    // Each adds to the list of the scene that is being worked out.
+    static void Add(ShowStep step);
+    static void Pause();
+    static void PlaySound(const std::string& name);
+    static void Say(const std::string& key, std::initializer_list<Blank> blanks = {}, int icon = BattleScreen::NoIcon);
+    static void Say(const BattleLines& lines);
+    static void Announce(const std::string& key, std::initializer_list<Blank> blanks = {});  // and lets it be read
+    void ShowEffect(const std::string& name, FighterSlot* slot) const;  // without a slot, on the whole side
 
-    Ref<BattleSystem> battle;
-    Ref<BattleScreen> screen;
+    const SkillCalculate& Numbers() const { return result.CalculateResult; }
+    FighterSlot& Target() const { return result.TargetSlot(); }
+    FighterSlot& Victim() const { return result.Landed() && IsReflected(result) ? actor : Target(); }
+
+    BattleSystem& battle;
     BattleMessage action;
     FighterSlot& actor;
-    BattleResults resultList;
+    BattleResults resultList;  // still to be told
     std::optional<KakuseiAwards> awards;
-    bool allowShowSkillEffect = true;  // a skill for all shows its sound and effect once
-
-    // Of the result that is being shown.
-    BattleSkillCalculateResult* result = nullptr;
-    bool isMahohansya = false;
-    bool hasUpdatedStatus = false;  // of the actor
+    bool allowShowSkillEffect = true;   // a skill for all shows its sound and effect once
+    BattleSkillCalculateResult result;  // the one that is being told
 };
+
+Routine PlayAction(Ref<BattleSystem> battle, BattleMessage action);

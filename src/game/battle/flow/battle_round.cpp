@@ -16,7 +16,7 @@ Routine PlayActions(Ref<BattleSystem> battle) {
             co_return co_await Seconds(battle->OneSecWaitTime);
         }
         const FighterSlot& actor = action->Actor();
-        co_await std::make_shared<ActionShow>(battle, std::move(*action))->Play();
+        co_await PlayAction(battle, std::move(*action));
         battle->RemoveCharacter(actor);
     }
 }

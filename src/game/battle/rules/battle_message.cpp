@@ -90,7 +90,9 @@ bool BattleMessage::PayForSkill() {
 }
 
 void BattleMessage::RenewSkillTargets() {
-    if (skill->m_SkillID == SKILL_ID_TOKONCHUNYU_LV10) SetSelectedSkill(*this, *skill, TurnSet::PLAYER);
+    const bool isStrongestRevival = skill->m_SkillID == SKILL_ID_TOKONCHUNYU_LV10;
+    if (isStrongestRevival && std::ranges::none_of(targets, &FighterSlot::IsFallen))  // who was meant stands again
+        SetSelectedSkill(*this, *skill, TurnSet::PLAYER);
 
     // A skill of the variety kind is meant for those whom it was chosen for, fallen or not.
     if (skill->m_SystemType != QavIkuseiEnums::SkillInclination::SKILL_INCLINATION_VARIETY) {
@@ -107,7 +109,6 @@ void BattleMessage::UseSkillOn(FighterSlot& target, BattleResults& results) {
     if (skill->m_SkillID == SKILL_ID_TOKONCHUNYU_LV10) target.Property->isRevive = true;
     if (SkillNameHas("HAYABUSAGERI")) return StrikeRepeatedly(target, results);
 
-    if (Fighter().isKakusei && UsesSkill(SkillBehaviorType::SKILL_BEHAVIOR_MOROHA_ATK)) Fighter().skipCheckHp = true;
     TraceCombat("通常のスキル結果: {}", target.GetCharacterName());
     results.push_back(Fighter().UseActiveSkill(skill->GetNamePack(), *target.Property));
 }
@@ -182,5 +183,4 @@ void BattleMessage::UseVarietyInclination(BattleResults& results) {
     heal.WithOperation(GameMainParameter::Instance.InclinationSkill_Variety).ActiveSkill(Fighter(), Fighter());
     heal.skillState->statusEffectKind = STATUS_EFFECT_KIND_ID_BARIA;
     results.push_back(heal.GetAttackResult());
-    Fighter().skipCheckHp = true;
 }

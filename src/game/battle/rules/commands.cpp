@@ -2,6 +2,17 @@
 
 #include "ui/texts/phrase.h"
 
+namespace {
+
+// As the keys of texts have it.
+std::string WordFor(QavIkuseiEnums::InclinationType inclination) {
+    using enum QavIkuseiEnums::InclinationType;
+    if (inclination == Variety) return "variety";
+    return inclination == Intelligence ? "intelli" : "sports";
+}
+
+}  // namespace
+
 CommandChoices CommandsOf(const FighterSlot& member) {
     const int gauge = member.Property->battle_property.m_kakusei;
     const int percent = gauge - gauge % HalfKakuseiGauge;
@@ -33,7 +44,9 @@ bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill) {
 }
 
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination) {
-    using enum QavIkuseiEnums::InclinationType;
-    if (inclination == Variety) return Phrase("battle_command_variety");
-    return Phrase(inclination == Intelligence ? "battle_command_intelli" : "battle_command_sports");
+    return Phrase("battle_command_" + WordFor(inclination));
+}
+
+std::string InclinationSkillInfo(QavIkuseiEnums::InclinationType inclination) {
+    return Phrase(LanguageDataGroup::OutGameAll, "battle_screen_about_" + WordFor(inclination));
 }

@@ -13,3 +13,4 @@ std::vector<const CharacterSkillBase*> ActiveSkillsOf(const FighterSlot& member)
 int CostFor(const FighterSlot& member, const CharacterSkillBase& skill);         // nothing while it awakens
 bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill);  // a revival needs somebody fallen
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination);
+std::string InclinationSkillInfo(QavIkuseiEnums::InclinationType inclination);  // what it does

@@ -72,6 +72,20 @@ Vector2 BattleCharacterSlot::Heart() const {
     return (IsEnemy() ? CharacterImage : Ground)->GetObject().WorldPosition();
 }
 
+void BattleCharacterSlot::Perform(const ShowStep& step) {
+    switch (step.kind) {
+        case ShowStep::Fighter: return ShowFighter();
+        case ShowStep::Numbers: return ShowNumbers(step.value);
+        case ShowStep::Fall: return ShowFall();
+        case ShowStep::Stand: return ShowStanding();
+        case ShowStep::Icon: return ShowStatusIcon(static_cast<StatusEffectKind>(step.value), true);
+        case ShowStep::NoIcon: return ShowStatusIcon(static_cast<StatusEffectKind>(step.value), false);
+        case ShowStep::Action: return ShowTurn(step.value);
+        case ShowStep::Damage: return ShowBlow();
+        default: return;
+    }
+}
+
 // ---- somebody new
 
 void BattleCharacterSlot::ShowFighter() {
@@ -157,13 +171,13 @@ void BattleCharacterSlot::SetAction(bool selectAble, bool skipUpDown) {
     raising = Tween::Y(&GetObject(), raised ? RaisedBy : 0, raised ? 0.35f : 0.25f).Ease(Ease::InOutQuart);
 }
 
-void BattleCharacterSlot::ShowAction(bool acts) {
+void BattleCharacterSlot::ShowTurn(bool acts) {
     acting = acts;
     OnSelect->SetActive(acts);
     if (acts && !fallen) Move(IsEnemy() ? "battle_lunge" : "battle_hop");
 }
 
-void BattleCharacterSlot::DoDamageAnimation() {
+void BattleCharacterSlot::ShowBlow() {
     AudioSystem::PlaySe("J7_SE_228");
     if (!fallen) Move(IsEnemy() ? "battle_struck" : "battle_member_struck");
 }
@@ -190,8 +204,7 @@ void BattleCharacterSlot::Tint(bool down) {
 // ---- numbers
 
 void BattleCharacterSlot::ShowNumbers(int killingBlow) {
-    const bool hpChanged = !Property->skipCheckHp && ShowHp(killingBlow);
-    ShowCp(hpChanged ? CpAfterHp : 0);
+    ShowCp(ShowHp(killingBlow) ? CpAfterHp : 0);
     if (SpecialSkillProcess) ShowGauge(CountSeconds);
 }
 
@@ -199,7 +212,6 @@ bool BattleCharacterSlot::ShowHp(int killingBlow) {
     const int before = hp.value, now = Property->CurrentHp();
     if (before > 0 && now > before) AudioSystem::PlaySe("QAV_SE_165");
     if (before == 0 && now > 0) ShowStanding();
-    if (before == 0 && now == 0 && !IsEnemy()) Tint(true);
 
     const int lost = killingBlow > 0 ? killingBlow : before - now;
     if (lost != 0) StartRoutine(PopUp(std::abs(lost), lost > 0 ? HpDownColor : HpUpColor, 0));
@@ -260,14 +272,9 @@ void BattleCharacterSlot::CheckStatusAndPlaySe(StatusEffectKind kind) {
     if (harms && kind != STATUS_EFFECT_KIND_ID_SOKUSHI) AudioSystem::PlaySe("QAV_SE_166");
 }
 
-void BattleCharacterSlot::ShowStatusIcon(StatusEffectKind kind) {
-    CheckStatusAndPlaySe(kind);
-    statusContainer->Add(kind);
-    if (Lv) Lv->SetSwitchedOn(statusContainer->IsEmpty());
-}
-
-void BattleCharacterSlot::HideStatusIcon(StatusEffectKind kind) {
-    statusContainer->Remove(kind);
+void BattleCharacterSlot::ShowStatusIcon(StatusEffectKind kind, bool visible) {
+    if (visible) CheckStatusAndPlaySe(kind);
+    visible ? statusContainer->Add(kind) : statusContainer->Remove(kind);
     if (Lv) Lv->SetSwitchedOn(statusContainer->IsEmpty());
 }
 

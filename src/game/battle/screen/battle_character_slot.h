@@ -47,9 +47,8 @@ public:
     // Nothing calls it yet.
     void AddSkillProcess(float share);
 
+    void Perform(const ShowStep& step) override;
     void SetAction(bool selectAble, bool skipUpDown) override;
-    void ShowAction(bool acts) override;
-    void DoDamageAnimation() override;
     void ShowKakuseiNote(const std::string& text) override;
     void SetKakuseiNoteVisible(bool visible) override;
 
@@ -64,26 +63,27 @@ private:
         Tween counting;
     };
 
-    void ShowFighter() override;
-    void ShowNumbers(int killingBlow) override;
-    void ShowFall() override;
-    void ShowStanding() override;
-    void ShowStatusIcon(StatusEffectKind kind) override;
-    void HideStatusIcon(StatusEffectKind kind) override;
-
-    static void CheckStatusAndPlaySe(StatusEffectKind kind);
+    void ShowFighter();
     void ShowMember();
     void ShowEnemy();
     void SetVisiable(bool visible);
     void Move(const std::string& clip);
+    void ShowTurn(bool acts);
+    void ShowBlow();
+    void ShowFall();
+    void ShowStanding();
     Routine RiseAfter(float seconds);
     void Tint(bool down);
 
+    void ShowNumbers(int killingBlow);
     bool ShowHp(int killingBlow);  // whether they have changed
     void ShowCp(float delay);
     void ShowGauge(float seconds);
     void Count(Counter& counter, const Ref<Text>& label, int to, float seconds);
     Routine PopUp(int value, Color color, float delay);
+
+    static void CheckStatusAndPlaySe(StatusEffectKind kind);
+    void ShowStatusIcon(StatusEffectKind kind, bool visible);
 
     Counter hp, cp;
     Color hpColor;  // these three as authored

@@ -5,6 +5,7 @@
 #include "engine/draw/canvas_group.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/menu/tower_levels.h"
+#include "game/battle/rules/commands.h"
 #include "game/battle/rules/missions.h"
 #include "game/battle/screen/battle_character_slot.h"
 #include "game/battle/screen/battle_command_group.h"
@@ -127,12 +128,24 @@ void BattleModal::OfferCommands(bool canStepBack) {
 }
 
 void BattleModal::ConnandGroupPlayOut() {
+    ExplainNothing();
     controls->ConnandGroup->Hide();
     controls->ShowBackButton(false);
 }
 
 void BattleModal::OnCommandGiven() { Focus(nullptr); }
 void BattleModal::ShowKakuseiChosen(bool chosen) { controls->KakuseiMark->SetActive(chosen); }
+
+void BattleModal::Explain(const std::string& command) {
+    if (controls->ConnandGroup->IsShown()) SkillGroup->Describe(command);
+}
+
+void BattleModal::ExplainNothing() { Explain(""); }
+void BattleModal::ExplainKakusei() { Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_about_kakusei")); }
+void BattleModal::ExplainInclinationSkill() {
+    if (stateMachine->CurrentActionData)
+        Explain(InclinationSkillInfo(stateMachine->CurrentActionData->Actor().Inclination));
+}
 
 bool BattleModal::TakeCommand(const Ref<Button>& button) {
     if (!controls->ConnandGroup->IsShown() || !stateMachine->IsAllowSelectCommandAction()) return false;

@@ -61,6 +61,9 @@ DESCRIBE(BattleModal) {
     c.Operation("ChangeBattleSpeed", &BattleModal::ChangeBattleSpeed);
     c.Operation("ChangeBattleStrategy", &BattleModal::ChangeBattleStrategy);
     c.Operation("PlaySelectSe", &BattleModal::PlaySelectSe);
+    c.Operation("ExplainKakusei", &BattleModal::ExplainKakusei);
+    c.Operation("ExplainInclinationSkill", &BattleModal::ExplainInclinationSkill);
+    c.Operation("ExplainNothing", &BattleModal::ExplainNothing);
 }
 
 namespace {

@@ -64,6 +64,9 @@ public:
     void ChangeBattleSpeed(int step);
     void ChangeBattleStrategy(int strategy);  // no control calls it yet
     void PlaySelectSe();
+    void ExplainKakusei();  // these while a command is selected, or under the pointer
+    void ExplainInclinationSkill();
+    void ExplainNothing();
 
     // ---- for the flow
     bool IsLoadEnd() const override { return isLoadEnd; }
@@ -116,6 +119,7 @@ private:
     bool IsGateOpen() const;
     bool PassGate();
     bool TakeCommand(const Ref<Button>& button);
+    void Explain(const std::string& command);
     void OpenSkill();
     void ChooseTarget(BattleCharacterSlot& slot);
     void SwitchOptionType();

@@ -90,7 +90,7 @@ Ref<Button> BattleSkillList::Open(const BattleMessage& action) {
 
 void BattleSkillList::Close() {
     SkillsContainer->Hide();
-    SkillDescriptionContainer->SetActive(false);
+    Describe("");
 }
 
 bool BattleSkillList::IsOpen() const { return SkillsContainer->IsShown(); }
@@ -99,6 +99,10 @@ void BattleSkillList::Explain(const BattleCharacterSkillInfo& entry) {
     if (!IsOpen()) return;
     for (const auto& other : currentActiveSkillInfo) other->OnSelectMark->SetActive(other.Get() == &entry);
     const CharacterSkillBase& skill = *entry.Data;
-    SkillDescription->SetText(skill.WithValues(Phrase(LanguageDataGroup::SkillInfo, skill.m_skillDescription)));
-    SkillDescriptionContainer->SetActive(true);
+    Describe(skill.WithValues(Phrase(LanguageDataGroup::SkillInfo, skill.m_skillDescription)));
+}
+
+void BattleSkillList::Describe(const std::string& words) {
+    SkillDescription->SetText(words);
+    SkillDescriptionContainer->SetActive(!words.empty());
 }

@@ -45,6 +45,7 @@ public:
     void Close();
     bool IsOpen() const;
     void Explain(const BattleCharacterSkillInfo& entry);
+    void Describe(const std::string& words);  // also while it is closed; no words take the description away
 
     void OnDestroy() override { OnChosen = {}; }
 

@@ -37,10 +37,7 @@ public:
     bool SkillCancle = false;  // it could not pay for its skill
     bool isRevive = false;     // brought back in this turn, too late to act
     bool isKakusei = false;    // its action opens with the awakening
-    bool isDead = false;       // its fall has been shown
-    bool isSummoned = false;   // it came during the action that is being shown
-    bool needRemoveBadStatus = false, needRemoveGoodStatus = false;
-    bool skipCheckHp = false;                                 // its HP have changed, but the screen shall not tell yet
+    bool isDead = false;       // its fall has been told
     bool isVarietySkill = false, VarietySkillActive = false;  // a barrier against one hit is up; it has been used
     int GotDamageValue = 0;                                   // of the action that was evaluated last
 

@@ -55,7 +55,7 @@ void FighterSlot::SetData(std::shared_ptr<CharacterIkuseiData> member, int posit
         Property->ikuseiATK = figures.Atk;
         Property->ikuseiDef = figures.Def;
     }
-    ShowFighter();
+    Show(ShowStep::Fighter);
 }
 
 void FighterSlot::SetData(const EnemyTable::EnemyList& enemy, int position, bool isBoardBattle, bool isNPC) {
@@ -70,7 +70,7 @@ void FighterSlot::SetData(const EnemyTable::EnemyList& enemy, int position, bool
     name = NameOf(*EnemyData);
 
     Property = std::make_shared<BattleProperty>(*this, EnemyData->newProperty, UsableSkillList);
-    ShowFighter();
+    Show(ShowStep::Fighter);
 }
 
 void FighterSlot::SetClear() {
@@ -79,7 +79,7 @@ void FighterSlot::SetClear() {
     Data = nullptr;
     EnemyRow = nullptr;
     EnemyData.reset();
-    ShowFighter();
+    Show(ShowStep::Fighter);
 }
 
 bool FighterSlot::IsAlwaysConfused() const { return EnemyId() >= 70 && EnemyId() <= 73; }
@@ -91,6 +91,11 @@ bool FighterSlot::HasSpecialWeaponAgainst(const FighterSlot& enemy) const {
 
 std::string FighterSlot::GetBattleName() const { return fmt::format("{}_{}", EnumName(CharacterGroup), Position); }
 
+void FighterSlot::Show(ShowStep::Kinds kind, int value) {
+    const ShowStep step{.kind = kind, .slot = this, .value = value};
+    script ? script->push_back(step) : Perform(step);
+}
+
 void FighterSlot::UpdateStatus(BattleProperty* newProperty) {
     if (!Property) return;
     TraceCombat("currentSkillStates:{}", Property->Effects().size());
@@ -99,17 +104,17 @@ void FighterSlot::UpdateStatus(BattleProperty* newProperty) {
         TraceCombat("Update Property");
         Property->battle_property.Set(newProperty->battle_property, false);
         Property->UpdateCurrentSkillStates(*newProperty);
-        if (!IsAlive() && !Property->skipCheckHp) killingBlow = std::exchange(newProperty->GotDamageValue, 0);
+        if (!IsAlive()) killingBlow = std::exchange(newProperty->GotDamageValue, 0);
     }
     if (IsAlive()) Property->isDead = false;
-    ShowNumbers(killingBlow);
+    Show(ShowStep::Numbers, killingBlow);
 }
 
 void FighterSlot::CheckIsDead() {
-    if (IsAlive()) return ShowStanding();
+    if (IsAlive()) return Show(ShowStep::Stand);
     if (!Property || std::exchange(Property->isDead, true)) return;
     ClearAllStatus();
-    ShowFall();
+    Show(ShowStep::Fall);
 }
 
 bool FighterSlot::CheckHasStatus(StatusEffectKind kind) const {
@@ -119,12 +124,12 @@ bool FighterSlot::CheckHasStatus(StatusEffectKind kind) const {
 bool FighterSlot::AddNewStatus(StatusEffectKind kind) {
     if (CheckHasStatus(kind)) return false;
     statusLog.push_back(kind);
-    ShowStatusIcon(kind);
+    Show(ShowStep::Icon, static_cast<int>(kind));
     return true;
 }
 
 void FighterSlot::removeStatus(StatusEffectKind kind) {
-    if (std::erase(statusLog, kind) > 0) HideStatusIcon(kind);
+    if (std::erase(statusLog, kind) > 0) Show(ShowStep::NoIcon, static_cast<int>(kind));
 }
 
 void FighterSlot::DropEffects() {
@@ -138,7 +143,6 @@ void FighterSlot::ClearAllStatus() {
     if (!Property) return;
     BattleProperty& fighter = *Property;
     fighter.isOnDamage = fighter.SkipAction = fighter.ForceRandomAction = fighter.NoSkill = fighter.isRevive = false;
-    fighter.needRemoveBadStatus = fighter.needRemoveGoodStatus = false;
     fighter.battleKakuseiAddValue = fighter.battleOnDamageKakuseiAddValue = fighter.battleTurnKakuseiAddTotalValue = 0;
     ShowKakuseiNote("Got Kakusei :0");
 }

@@ -12,6 +12,36 @@
 #include "game/training/record/character_bonuses.h"
 
 class CharacterIkuseiData;
+class FighterSlot;
+
+// One thing that the player sees or hears of an action, or a wait.
+struct ShowStep {
+    enum Kinds {
+        Line,    // `text`, with the icon `value`
+        Sound,   // `text`
+        Effect,  // `text`, on the slot; without one on the side `value`
+        CutIn,   // of an awakening, in the strength `value`
+        Read,    // leaves time for a line
+        Pause,   // the usual wait between two things
+
+        // What a slot shows by itself.
+        Fighter,  // somebody new, or nobody
+        Numbers,  // HP, CP and gauge as they are now. Above 0, `value` rises in place of the HP that were left.
+        Fall,     // may come while the last hit is still being shown
+        Stand,
+        Icon,  // of the status `value`, which may have no picture
+        NoIcon,
+        Action,  // it acts, or with 0 it has acted
+        Damage,
+    };
+    Kinds kind{};
+    FighterSlot* slot = nullptr;
+    std::string text;
+    int value = 0;
+
+    bool operator==(const ShowStep&) const = default;
+};
+using ShowSteps = std::vector<ShowStep>;
 
 class FighterSlot {
 public:
@@ -62,23 +92,19 @@ public:
     void DropEffects();     // with their icons
     void ClearAllStatus();  // and all that they have led to
 
-    // ---- the look
+    // ---- the look. While a scene of an action is worked out, it is written down, to be shown in its time.
+    static inline ShowSteps* script = nullptr;
+    virtual void Perform(const ShowStep& step) {}
+    void ShowAction(bool acting) { Show(ShowStep::Action, acting); }
+    void DoDamageAnimation() { Show(ShowStep::Damage); }
+
     virtual void SetAction(bool selectAble, bool skipUpDown) {}  // raises the member whose command is asked for
-    virtual void ShowAction(bool acting) {}
-    virtual void DoDamageAnimation() {}
-    virtual void ShowKakuseiNote(const std::string& text) {}  // for developers
+    virtual void ShowKakuseiNote(const std::string& text) {}     // for developers
     virtual void SetKakuseiNoteVisible(bool visible) {}
 
-protected:
-    virtual void ShowFighter() {}  // somebody new, or nobody
-    // HP, unless `skipCheckHp`, CP and the gauge. Above 0, `killingBlow` is shown in place of the HP that were left.
-    virtual void ShowNumbers(int killingBlow) {}
-    virtual void ShowFall() {}  // may come while the last hit is still being shown
-    virtual void ShowStanding() {}
-    virtual void ShowStatusIcon(StatusEffectKind kind) {}  // also asked of kinds that have no picture
-    virtual void HideStatusIcon(StatusEffectKind kind) {}
-
 private:
+    void Show(ShowStep::Kinds kind, int value = 0);
+
     std::string name;
     std::vector<int> fearedBy;  // the enemies that its special weapons were made for
 };

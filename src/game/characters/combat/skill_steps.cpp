@@ -260,11 +260,7 @@ void SkillSteps::GiveStatus(SkillCalculate& action, const SkillStep& step) {
 }
 
 void SkillSteps::AskForRemoval(SkillCalculate& action, const SkillStep& step) {
-    using enum QavIkuseiEnums::EffectRemove;
-    const auto removal = static_cast<QavIkuseiEnums::EffectRemove>(step.number);
-    action.skillState->effectRemove = removal;
-    if (removal == EFFECT_REMOVE_GOOD) action.Target().needRemoveGoodStatus = true;
-    if (removal == EFFECT_REMOVE_BAD) action.Target().needRemoveBadStatus = true;
+    action.skillState->effectRemove = static_cast<QavIkuseiEnums::EffectRemove>(step.number);
 }
 
 void SkillSteps::CallHelp(SkillCalculate& action, const SkillStep&) { action.skillState->CallHelp = true; }

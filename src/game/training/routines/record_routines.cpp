@@ -124,7 +124,7 @@ Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, 
     request->BackgroundBgAbFilePath = set->battleBackgroundFilePath;
     request->bgmName = "ZR5_BGM_035";
     request->IkuseiEffectEnable = ikuseiBattleEnterEffect;
-    request->UseEventCurtain = true;
+    request->UseEventCurtain = request->canUseGiveUp = true;
     const std::string groups = fmt::format("{}", fmt::join(set->battleId, ", "));
     Log::Info("{} || EnemyDataManager", groups);
     if (!DrawEnemies(*request, set->battleId)) {

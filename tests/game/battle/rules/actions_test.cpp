@@ -83,6 +83,18 @@ TEST_F(ActionTest, FallenTargetsAreReplacedExceptForHelp) {
               Slots{fallenMember.BattleSlot});
 }
 
+TEST_F(ActionTest, TheStrongestRevivalRaisesWhomItWasMeantForOrElseAnother) {
+    BattleProperty &member = Member(), &first = Member(), &second = Member();
+    const auto raised = [&](int hpOfFirst) {
+        member.battle_property.m_cp = 90;
+        first.battle_property.SetCurrentHp(hpOfFirst);
+        second.battle_property.SetCurrentHp(0);
+        return Reached(Cast(member, SKILL_ID_TOKONCHUNYU_LV10, {first.BattleSlot}).DoAction());
+    };
+    for (int i = 0; i < 20; ++i) EXPECT_EQ(raised(0), Slots{first.BattleSlot});
+    EXPECT_EQ(raised(1), Slots{second.BattleSlot});
+}
+
 TEST_F(ActionTest, InclinationSkillsBoostAndShield) {
     Field().isIkuseiMode = true;
     BattleProperty &sporty = Member({.m_hp = 9, .m_end = 30}), &funny = Member();

@@ -41,8 +41,8 @@ TEST_F(OperationTest, TakesAStatusFromItsRowOfTheSkillsLevel) {
     EXPECT_EQ(poison->EffectTime, 3);
     EXPECT_THROW(Run("Return_Int=Set_SOKUSHI"), std::runtime_error);  // it has no rows
 
-    Run("Return_Int=Set_EFFECT_REMOVE_BAD");
-    EXPECT_TRUE(target.needRemoveBadStatus);
+    const auto cure = Run("Return_Int=Set_EFFECT_REMOVE_BAD").skillState;
+    EXPECT_EQ(cure->effectRemove, QavIkuseiEnums::EffectRemove::EFFECT_REMOVE_BAD);
 }
 
 TEST_F(OperationTest, HealsTheLivingAndRevivesTheFallen) {
