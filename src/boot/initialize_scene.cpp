@@ -168,6 +168,9 @@ Routine InitializeScene::PlayOpeningMovie() {
 
 Routine InitializeScene::LoadProgress() {
     SimpleSaveTextFile::ReadSaveData();
+    // Before anything is stored, so that who quits here is told again.
+    if (const std::string damaged = SimpleSaveTextFile::DamagedSave().string(); !damaged.empty())
+        co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
     QAVUserData::Instance->CheckDataAndLoad();
     GachaCardAndPresentManager::Instance->DoInit();
     EffectSpawnManager::DoInit();
@@ -177,9 +180,6 @@ Routine InitializeScene::LoadProgress() {
         const LanguageKey language = GameSetting::PlatformSystemLanguageKey();
         GameSetting::Lang = GameSetting::TextLang = GameManager::LanguageKeyToLangType(language);
     }
-    const std::string damaged = SimpleSaveTextFile::DamagedSave().string();
-    if (damaged.empty()) co_return;
-    co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
 }
 
 void InitializeScene::ShowLoading() {
