@@ -38,8 +38,8 @@ play() { # [OPTION…] < SCRIPT
     session script --seed 1 "$@" || fail "the script failed"
 }
 
-# Kills the game, or with signal=TERM closes it, when its log has had lines that match the patterns, one after the other.
-# The signal takes a moment, in which the game may get as far as its next store.
+# Kills the game, or with signal=TERM closes it, when its log has had lines that match the patterns, one after the
+# other. The signal takes a moment, in which the game may get as far as its next store.
 kill_at() { # NAME SEED PATTERN…
     local line game
     "$program" --headless --data "$data" --play "$folder/$1.play" --seed "$2" >"$folder/told" 2>&1 &

@@ -118,7 +118,7 @@ void Selection::RenderTab(int tab) {
     SetUpOriMemberMessage();
 }
 
-// Who has the place, or for an empty one somebody who is not in the party yet. None when this town has nobody like that.
+// Who has the place, or for an empty one somebody who is not in the party yet. None when this town has no such person.
 Ref<Button> Selection::ReadyChoice() const {
     const CharacterBattleData::Party& party = BattleRecords().GetLastSelectParty();
     const auto isInParty = [&](int id) {

@@ -101,9 +101,9 @@ YesNoSzieType SizeForLeaving() {
 
 // Recovery and protection are counted in percent, the rest in blows or as factors.
 std::string ValueOf(const CharacterSkillBase& skill) {
-    const bool isPercentage = std::ranges::any_of(
-        std::array{"Set_HpRecover", "Set_Revive", "Set_DamageDecrease", "Set_BadStateGardRate"},
-        [&](const char* effect) { return skill.Operation.find(effect) != std::string::npos; });
+    const bool isPercentage =
+        std::ranges::any_of(std::array{"Set_HpRecover", "Set_Revive", "Set_DamageDecrease", "Set_BadStateGardRate"},
+                            [&](const char* effect) { return skill.Operation.find(effect) != std::string::npos; });
     const std::string value = fmt::to_string(skill.m_Value_1);
     return isPercentage ? Phrase(LanguageDataGroup::OutGameAll, "battle_screen_percent", {{"percent", value}}) : value;
 }
@@ -117,8 +117,7 @@ std::string ValueChange(const SkillPlan& plan, int group) {
     const std::string value = ValueOf(*to);
     if (!from || from->m_Value_1 == to->m_Value_1)
         return Phrase(LanguageDataGroup::Status, "skill_power", {{"value", value}});
-    return Phrase(LanguageDataGroup::Status, "skill_power_change",
-                  {{"from", ValueOf(*from)}, {"to", value}});
+    return Phrase(LanguageDataGroup::Status, "skill_power_change", {{"from", ValueOf(*from)}, {"to", value}});
 }
 
 }  // namespace
