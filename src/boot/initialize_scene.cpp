@@ -169,6 +169,9 @@ Routine InitializeScene::PlayOpeningMovie() {
 
 Routine InitializeScene::LoadProgress() {
     SimpleSaveTextFile::ReadSaveData();
+    // Before anything is stored, so that who quits here is told again.
+    if (const std::string damaged = SimpleSaveTextFile::DamagedSave().string(); !damaged.empty())
+        co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
     // From now on nothing that was won is lost with the window. A voyage has its own moments: half a turn is not kept.
     static const ListenerId stores [[maybe_unused]] = Application::OnQuit.Add(nullptr, [] {
         if (!RunState::Current) SimpleSaveTextFile::StoreSaveData();
@@ -182,9 +185,6 @@ Routine InitializeScene::LoadProgress() {
         const LanguageKey language = GameSetting::PlatformSystemLanguageKey();
         GameSetting::Lang = GameSetting::TextLang = GameManager::LanguageKeyToLangType(language);
     }
-    const std::string damaged = SimpleSaveTextFile::DamagedSave().string();
-    if (damaged.empty()) co_return;
-    co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
 }
 
 void InitializeScene::ShowLoading() {

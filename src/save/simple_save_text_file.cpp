@@ -10,8 +10,11 @@
 #include "save/save_troubles.h"
 #include "save/stock_writer.h"
 
+#include <algorithm>
+#include <functional>
 #include <optional>
 #include <stdexcept>
+#include <vector>
 
 namespace {
 
@@ -30,6 +33,23 @@ std::optional<Stock> ParseStock(const std::string& text, bool isEncrypted) {
         Log::Warning("{} does not read as {} text: {}", DataFile, isEncrypted ? "enciphered" : "plain", error.what());
         return std::nullopt;
     }
+}
+
+// The program may have stopped between writing the state file and the data file.
+std::optional<Stock> ReadStock(const std::filesystem::path& file, bool isEncrypted) {
+    const std::string text = ReadFile(file);
+    auto stock = ParseStock(text, isEncrypted);
+    return stock ? stock : ParseStock(text, !isEncrypted);
+}
+
+// The saves that could not be read at their time, the youngest first.
+std::vector<std::filesystem::path> FormerlyPutAside(const std::filesystem::path& file) {
+    std::vector<std::filesystem::path> saves;
+    for (const auto& entry : std::filesystem::directory_iterator(file.parent_path())) {
+        if (entry.path().string().starts_with(file.string() + ".damaged")) saves.push_back(entry.path());
+    }
+    std::ranges::sort(saves, std::greater(), [](const auto& save) { return std::filesystem::last_write_time(save); });
+    return saves;
 }
 
 bool SaveState(bool isEncrypted) { return SimpleSaveTextFile::TrySaveFile(StateFile, isEncrypted ? "1" : "0"); }
@@ -64,19 +84,29 @@ void SimpleSaveTextFile::ReadSaveData() {
     const bool isCurrent = ReadFileBase(VersionFile, SimpleDirRoot::PersistentDataPath) == Version;
     isEncrypted = ReadFileBase(StateFile, SimpleDirRoot::PersistentDataPath) == "1";
     const auto file = FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath);
-    const auto text = ReadFileBase(DataFile, SimpleDirRoot::PersistentDataPath);
 
     damagedSave.clear();
-    auto stock = std::filesystem::exists(file) ? ParseStock(text, isEncrypted) : Stock();
-    // The program may have stopped between writing the state file and the data file.
-    if (!stock) stock = ParseStock(text, !isEncrypted);
+    std::optional<Stock> stock;
+    const bool hasSave = std::filesystem::exists(file);
+    if (hasSave) {
+        stock = ReadStock(file, isEncrypted);
+        if (!stock) Log::Error("The saved progress cannot be read. It is kept as {}", PutAside(file).string());
+    }
+    // One that was put aside for want of the right pass phrase may be read again. The others are told of until there is
+    // new progress.
+    const auto aside = stock ? std::vector<std::filesystem::path>() : FormerlyPutAside(file);
+    for (auto save = aside.begin(); !stock && save != aside.end(); ++save) {
+        stock = ReadStock(*save, isEncrypted);
+        if (!stock) continue;
+        std::filesystem::rename(*save, file);
+        if (hasSave) SaveTroubles::Add(SaveTrouble::EntryDamaged);  // the younger progress is lost
+    }
     if (!stock) {
-        damagedSave = PutAside(file);
-        Log::Error("The saved progress cannot be read. It is kept as {}", damagedSave.string());
+        if (!aside.empty()) damagedSave = aside.front();
         stock.emplace();
     }
     saveDataCatcher = std::move(*stock);
-    if (isCurrent) return;
+    if (isCurrent || !damagedSave.empty()) return;
 
     if (isEncrypted != GameSetting::UseEncodeSaveData) StoreSaveData();
     if (SaveState(isEncrypted)) TrySaveFile(VersionFile, Version);

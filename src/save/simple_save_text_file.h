@@ -20,7 +20,8 @@ public:
     // Whenever the program stops during StoreSaveData, the next start finds the old progress or the new, whole. A
     // store that fails is told to the player and raises nothing: the stock stays, and the next store tries again.
     static void StoreSaveData();
-    // A save that can't be read is put aside and the stock begins empty; DamagedSave then tells the player where it is.
+    // A save that can't be read is put aside and the stock begins empty. Until the next store DamagedSave tells where
+    // it is, also after another start; and if it can be read then, it is taken back.
     static void ReadSaveData();
     static const std::filesystem::path& DamagedSave() { return damagedSave; }
 

@@ -9,6 +9,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include <fstream>
 #include <numeric>
 
 using testing::ElementsAre;
@@ -75,6 +76,15 @@ TEST(PackFileSystem, KeepsReadingWhileThePackIsReplaced) {
     const auto old = MakePack(folder / "a.vp", {{"a", "old"}});
     MakePack(folder / "a.vp", {{"a", std::string(100, 'n')}});
     EXPECT_EQ(old->ReadAllBytes("a").Text(), "old");
+}
+
+TEST(PackFileSystem, OutlivesAPackThatIsShortenedInPlace) {
+    const TempFolder folder;
+    const auto pack = MakePack(folder / "a.vp", {{"a", std::string(100'000, 'a')}});
+    std::ofstream(folder / "a.vp") << "another";
+    const auto text = pack->ReadAllBytes("a").Text();
+    EXPECT_EQ(text.back(), '\0');
+    EXPECT_EQ(std::ranges::count(text, 'a'), 0);
 }
 
 TEST(PackFileSystem, SaysWhatIsWrongAndWhere) {

@@ -38,8 +38,8 @@ play() { # [OPTION…] < SCRIPT
     session script --seed 1 "$@" || fail "the script failed"
 }
 
-# Kills the game when its log has had lines that match the patterns, one after the other. The signal takes a moment,
-# in which the game may get as far as its next store.
+# Kills the game, or with signal=TERM closes it, when its log has had lines that match the patterns, one after the
+# other. The signal takes a moment, in which the game may get as far as its next store.
 kill_at() { # NAME SEED PATTERN…
     local line game
     "$program" --headless --data "$data" --play "$folder/$1.play" --seed "$2" >"$folder/told" 2>&1 &
@@ -49,7 +49,7 @@ kill_at() { # NAME SEED PATTERN…
         echo "$line"
         (($# > 0)) && [[ $line == $1 ]] || continue
         shift
-        if (($# == 0)); then kill -KILL $game || true; fi
+        if (($# == 0)); then kill -"${signal:-KILL}" $game || true; fi
     done <"$folder/told" >"$folder/log"
     wait $game 2>/dev/null || true
     (($# == 0)) || fail "the game never came to '$1'"

@@ -173,11 +173,29 @@ TEST_F(SaveStore, PutsADamagedSaveAsideAndSaysSo) {
         SimpleSaveTextFile::ReadSaveData();
         EXPECT_EQ(Stocked(), "");
         const auto aside = SimpleSaveTextFile::DamagedSave();
+        SimpleSaveTextFile::ReadSaveData();
+        EXPECT_EQ(SimpleSaveTextFile::DamagedSave(), aside) << "told until there is new progress";
         SimpleSaveTextFile::StoreSaveData();
         EXPECT_EQ(ReadFile(aside), damaged);
 
         SimpleSaveTextFile::ReadSaveData();
-        EXPECT_EQ(SimpleSaveTextFile::DamagedSave(), "") << "told once";
+        EXPECT_EQ(SimpleSaveTextFile::DamagedSave(), "");
+    }
+}
+
+TEST_F(SaveStore, TakesASaveBackThatHadTheWrongPassPhrase) {
+    for (const bool wentOn : {false, true}) {
+        const std::string right = QavEncoder::FileKey;
+        Stock("progress");
+        SimpleSaveTextFile::StoreSaveData();
+        QavEncoder::FileKey = "another";
+        SimpleSaveTextFile::ReadSaveData();
+        EXPECT_EQ(Stocked(), "");
+        if (wentOn) SimpleSaveTextFile::StoreSaveData();
+        QavEncoder::FileKey = right;
+        SimpleSaveTextFile::ReadSaveData();
+        EXPECT_EQ(Stocked(), "progress") << wentOn;
+        EXPECT_EQ(SimpleSaveTextFile::DamagedSave(), "");
     }
 }
 

@@ -7,6 +7,8 @@
 // island. It heals or rests when hurt, buys the best weapon and armour that it can pay, plays the cards that make it
 // stronger or bring it to its task, learns to strike harder, and lets battles play themselves. Every battle is told in
 // the log.
+#include <fmt/ranges.h>
+
 #include <algorithm>
 #include <deque>
 #include <map>
@@ -24,6 +26,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/event_masu.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/record/fighting_figures.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
@@ -241,6 +244,16 @@ void Watch(BattleSystem& battle) {
               figures.Atk, figures.Def);
 }
 
+std::string StoriesSeen() {
+    std::string ids;
+    for (AnyEventTable* table : EventManager::Instance->Tables()) {
+        for (size_t place = 0; place < table->size(); ++place) {
+            if (table->HasPlayed(table->At(place))) ids += ' ' + table->At(place).Id;
+        }
+    }
+    return ids;
+}
+
 const DebugCommand ledger("ledger", [] {
     if (!HasRun()) return;
     static int turnsTold = -1;
@@ -248,10 +261,15 @@ const DebugCommand ledger("ledger", [] {
     if (!hasJustBeenSpent && !GameMaster().IsBetweenTurns()) return;
     const auto count = QAVCoinManager::GetDataByEnum;
     const FightingFigures figures = PlainFigures(Trainee());
-    Log::Info("ledger: {} turns, level {}, {} coins, fragments {} {} {}, {} cards, attack {}, defence {}, value {}",
-              GameMaster().RemainTurn(), Level(), count(CoinType::Ikusei), count(FragmentType::Red),
-              count(FragmentType::Blue), count(FragmentType::Green), Trainee().CardBag.CardBag.size(), figures.Atk,
-              figures.Def, Trainee().GetBattleValue());
+    std::vector<int> cards, skills;
+    for (const auto& card : Trainee().CardBag.CardBag) cards.push_back(static_cast<int>(card->m_ID));
+    for (const auto& skill : Trainee().LearnedSkills.LeranedSkills) skills.push_back(skill.m_ID);
+    Log::Info(
+        "ledger: {} turns, level {}, {} coins, fragments {} {} {}, attack {}, defence {}, value {}, cards {}, "
+        "skills {}, stories{}",
+        GameMaster().RemainTurn(), Level(), count(CoinType::Ikusei), count(FragmentType::Red),
+        count(FragmentType::Blue), count(FragmentType::Green), figures.Atk, figures.Def, Trainee().GetBattleValue(),
+        fmt::join(cards, " "), fmt::join(skills, " "), StoriesSeen());
 });
 
 const DebugCommand pilot("pilot", [] {

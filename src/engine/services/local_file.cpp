@@ -7,6 +7,9 @@
 #include <unistd.h>
 
 #include <cerrno>
+#include <csignal>
+#include <cstdint>
+#include <mutex>
 #include <stdexcept>
 
 namespace {
@@ -35,9 +38,28 @@ private:
     int fd;
 };
 
+// A mapped file that is shortened in place, as a plain `cp` over it does, has no bytes any more where it had some, and
+// looking there would end the program. It sees zeros instead, which the readers take for damage.
+void PutZerosInPlace(int, siginfo_t* fault, void*) {
+    const auto page = static_cast<std::uintptr_t>(sysconf(_SC_PAGESIZE));
+    void* const start = reinterpret_cast<void*>(reinterpret_cast<std::uintptr_t>(fault->si_addr) & ~(page - 1));
+    const bool isLost = fault->si_code == BUS_ADRERR;
+    const int flags = MAP_PRIVATE | MAP_ANONYMOUS | MAP_FIXED;
+    if (!isLost || mmap(start, page, PROT_READ, flags, -1, 0) == MAP_FAILED) std::signal(SIGBUS, SIG_DFL);
+}
+
+void OutliveShortenedFiles() {
+    struct sigaction action{};
+    action.sa_sigaction = PutZerosInPlace;
+    action.sa_flags = SA_SIGINFO;
+    sigaction(SIGBUS, &action, nullptr);
+}
+
 }  // namespace
 
 FileBytes MapFile(const std::filesystem::path& path) {
+    static std::once_flag prepared;
+    std::call_once(prepared, OutliveShortenedFiles);
     const Descriptor file(path, O_RDONLY);
     const size_t size = file.Size(path);
     if (size == 0) return FileBytes(std::string());

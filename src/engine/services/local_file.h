@@ -7,7 +7,8 @@
 #include <string>
 #include <string_view>
 
-// Looks into the file instead of reading it. Only for files that are replaced or deleted, never rewritten in place.
+// Looks into the file instead of reading it. Only for files that are replaced or deleted: one that is rewritten in
+// place changes under its readers, and reads as zeros where it has become shorter.
 FileBytes MapFile(const std::filesystem::path& path);
 
 std::string ReadFile(const std::filesystem::path& path);

@@ -11,6 +11,7 @@ public:
     Ref<CanvasGroup> Strip;
     Ref<Text> Message;
 
+    void OnWake() override { GetObject().SurviveSceneLoads(); }
     void OnStart() override { StartRoutine(Watch()); }
 
 private:

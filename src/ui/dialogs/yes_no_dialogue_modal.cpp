@@ -170,6 +170,8 @@ void YesNoDialogueModal::SetShopDialogueMessage(const ShopYesNoDialogueOption& o
     Shop.ChangeStatusText->SetText(option.ChangeStatus);
     Shop.OriStatusValue->SetText(std::to_string(option.OriStatusValue));
     Shop.NewStatusValue->SetText(std::to_string(option.NewStatusValue));
+    const bool isGain = option.NewStatusValue > option.OriStatusValue;
+    if (!isGain) Shop.NewStatusValue->Color = Shop.OriStatusValue->Color;
 }
 
 // ---- answers

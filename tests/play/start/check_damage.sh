@@ -74,7 +74,14 @@ shows "$table, line 2, column 3: expected a whole number, found \"fifty\"" "Try 
 damage Scenes/ConfigRelease.txt "GameSetting.Region = Moon"
 mkdir "$data"
 echo "no progress" >"$data/QavSaveData.dat"
-shows "It was kept as $data/QavSaveData.dat.damaged" "Go on" "" "The saved progress cannot be read"
+cat >"$folder/quit.play" <<END
+see It was kept as $data/QavSaveData.dat.damaged
+log The saved progress cannot be read
+try log GameSetting.Region
+click ErrorPanel/Quit
+END
+session quit || fail "the damaged progress is not told, or nobody can quit there"
+shows "It was kept as $data/QavSaveData.dat.damaged" "Go on" "" "does not read as"
 grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and the value)" "$folder/log" ||
     fail "no word of the unreadable setting"
 

@@ -33,6 +33,9 @@ DESCRIBE(MemberLine) {
 
 DESCRIBE(QavBattlePartyPage) {
     c.Base<BattleMenuScreen>();
+    c.Field("Title", &PartyPage::Title);
+    c.Field("Fight", &PartyPage::Fight);
+    c.Field("BackButton", &PartyPage::BackButton);
     c.Field("Party", &PartyPage::Party);
     c.Field("MemberSlots", &PartyPage::MemberSlots);
     c.Field("characterInfo", &PartyPage::characterInfo);
@@ -105,6 +108,13 @@ void PartyPage::OnActivateWidget(ModalOptionPtr option) {
     AudioSystem::SwitchBgm("J7_BGM_074", true);
     PadLinks::Controls slots;
     for (const auto& slot : MemberSlots) slots.push_back(slot->Get<Button>());
+    Title->SetText(Phrase(OutGame, "tower_party"));
+    if (tutorialBattle) {
+        Title->SetText(Phrase(OutGame, "story_foe", {{"foe", std::any_cast<std::string>(option->Param)}}));
+        BackButton->GetObject().SetActive(false);
+        Fight->GetObject().SetActive(true);
+        slots.push_back(Fight);
+    }
     PadLinks::Column(slots, PadLinks::Ends::Joined);
     RefreshPartyPage();
     SelectFocusedSlot();

@@ -1,6 +1,7 @@
 // The five parties: who stands in them, and what each member knows and wears. A modal, in spite of its name.
 //
-// With "?tutorialBattle=true" it comes before a story's battle: it needs a member, and asks before it lets go.
+// With "?tutorialBattle=true" and a foe's name it comes before a story's battle: it says who waits, needs a member, and
+// asks before it lets go.
 #pragma once
 
 #include "game/battle/party/battle_menu_screen.h"
@@ -33,6 +34,8 @@ class QavBattlePartyPage : public BattleMenuScreen {
 public:
     static inline Ref<QavBattlePartyPage> Instance;
 
+    Ref<Text> Title;
+    Ref<Button> Fight, BackButton;  // one of them leads on
     Ref<PartyPanel> Party;
     std::vector<Ref<QavBattlePartyPageMemberInfo>> MemberSlots;
     Ref<CharacterStatusPanel> characterInfo;

@@ -2,6 +2,9 @@
 
 #include <fmt/ranges.h>
 
+#include <algorithm>
+#include <array>
+
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
 #include "core/game_setting.h"
@@ -102,17 +105,25 @@ YesNoSzieType SizeForLeaving() {
     }
 }
 
+// Recovery and protection are counted in percent, the rest in blows or as factors.
+std::string ValueOf(const CharacterSkillBase& skill) {
+    const bool isPercentage =
+        std::ranges::any_of(std::array{"Set_HpRecover", "Set_Revive", "Set_DamageDecrease", "Set_BadStateGardRate"},
+                            [&](const char* effect) { return skill.Operation.find(effect) != std::string::npos; });
+    const std::string value = fmt::to_string(skill.m_Value_1);
+    return isPercentage ? Phrase(LanguageDataGroup::OutGameAll, "battle_screen_percent", {{"percent", value}}) : value;
+}
+
 // What the planned levels, or else the next one, make of the skill's first number. Empty when it has none.
 std::string ValueChange(const SkillPlan& plan, int group) {
     const int learned = plan.LearnedLevel(group);
     const CharacterSkillBase* from = SkillPlan::LevelOf(group, learned);
     const CharacterSkillBase* to = SkillPlan::LevelOf(group, std::max(plan.PlannedLevel(group), learned + 1));
     if (!to || to->m_Value_1 == 0) return "";
-    const std::string value = fmt::format("{}", to->m_Value_1);
+    const std::string value = ValueOf(*to);
     if (!from || from->m_Value_1 == to->m_Value_1)
         return Phrase(LanguageDataGroup::Status, "skill_power", {{"value", value}});
-    return Phrase(LanguageDataGroup::Status, "skill_power_change",
-                  {{"from", fmt::format("{}", from->m_Value_1)}, {"to", value}});
+    return Phrase(LanguageDataGroup::Status, "skill_power_change", {{"from", ValueOf(*from)}, {"to", value}});
 }
 
 }  // namespace

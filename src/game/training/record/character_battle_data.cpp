@@ -58,6 +58,7 @@ void CharacterBattleData::ChangeMemberToParty(PartyIndex index, Member member, s
     Party& party = PartyAt(index);
     const auto twin = std::ranges::find_if(
         party, [&](const Member& other) { return other->CharacterInfo.m_ID == member->CharacterInfo.m_ID; });
+    if (twin != party.end()) member->EquipmentInfo = (*twin)->EquipmentInfo;
 
     if (slot < party.size()) {
         if (twin != party.end()) *twin = party[slot];

@@ -55,7 +55,8 @@ public:
     void SetParty(PartyIndex index, Party members) { PartyAt(index) = std::move(members); }
     void AddMemberToParty(PartyIndex index, Member member);
     void RemoveMemberFromParty(PartyIndex index, const Member& member);
-    void ChangeMemberToParty(PartyIndex index, Member member, size_t slot);  // no character stands in a party twice
+    // No character stands in a party twice; who is in it already keeps their equipment.
+    void ChangeMemberToParty(PartyIndex index, Member member, size_t slot);
     void ClearParty(PartyIndex index) { PartyAt(index).clear(); }
     void UpdatePartyMemberData();  // from their finished saves
     void SavePartyData() const;

@@ -258,8 +258,10 @@ void QavEventDramaView::GiveScreenBack() {
     if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
 }
 
-// The library may have stories that the sheet does not list.
+// The library may have stories that the sheet does not list. What is read again in the logbook stays to come in the
+// voyage under way.
 void QavEventDramaView::RecordPlayed(const std::string& name) {
+    if (IsEventGallery) return;
     if (EventManager::HasInstance() && EventManager::Instance->eventExist(name)) {
         EventManager::Instance->AddPlayedEvent(name);
         EventManager::Instance->WriteAllEventsSaveData();

@@ -7,6 +7,7 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "game/battle/rules/battle_request.h"
+#include "game/battle/tables/enemy_table.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
@@ -54,11 +55,19 @@ bool DrawEnemies(BattleData& request, const std::vector<int>& groups) {
     return !groups.empty();
 }
 
-Routine LetPlayerFormParty() {
+// Of several waves the last is what the story leads to.
+std::string NameOfFoe(const BattleData& request) {
+    const EnemyRows& enemies =
+        request.BattleWaveEnemyDatas.empty() ? request.IkuseiEnemyDatas : request.BattleWaveEnemyDatas.rbegin()->second;
+    return enemies.empty() ? "" : Phrase(LanguageDataGroup::EnemyName, enemies.back()->nameKey);
+}
+
+Routine LetPlayerFormParty(std::string foe) {
     BattleRecords().LoadAllData();
     for (const char* address : {"QavBattleBackgroundModal", "QavBattlePartyPage?tutorialBattle=true"}) {
         const auto option = std::make_shared<ModalOption>();
         option->ClearHistory = true;
+        option->Param = foe;
         Browser::ShowModal(address, option);
     }
     co_await UntilGone("QavBattlePartyPage");
@@ -70,7 +79,7 @@ Routine GatherAllies(std::shared_ptr<BattleData> request, PartySet set) {
         request->IkuseiAllieDatas =
             set.partyMemberMid.empty() ? PartyMembers{QAVUserData::Instance->IkuseiData} : MakePartyForBattle(set);
     } else if (set.battleMode == playersParty) {
-        co_await LetPlayerFormParty();
+        co_await LetPlayerFormParty(NameOfFoe(*request));
         request->BattleAllieDatas = BattleRecords().GetLastSelectParty();
     }
 }

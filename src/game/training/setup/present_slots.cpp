@@ -30,6 +30,6 @@ void PresentSlots::Spend() const {
     for (const int id : ids) {
         if (id != Empty) collection.SetOwnedPresentListById(id, -1);
     }
-    collection.Flush();
+    collection.SaveGachaCardData(false);
     Trainee().CharacterIkuseiPresent.SetUpPresentList(ids);
 }

@@ -46,6 +46,11 @@ using Titles = StoryEvent::Titles;
 
 std::string MenuText(const std::string& key) { return Phrase(LanguageDataGroup::OutGameAll, key); }
 
+// A fragment's story is only ever cancelled by the end of its library.
+bool WasCutShort() {
+    return !QavEventDramaView::IsPaused && EventManager::EventResult() == EventManager::Result::Cancel;
+}
+
 int EpisodeOf(Titles title) { return static_cast<int>(title) - static_cast<int>(Titles::FragmentOfZinnik); }
 
 Promise<> Pressed(const Ref<Button>& entry) {
@@ -157,6 +162,7 @@ Routine TalentPlanMenuModal::StoryRetry() {
 Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
     const StoryEvent story = EventManager::Instance->GetStoryEvent(title);
     co_await EventManager::Instance->PlayEvent(story, true, true);
+    if (WasCutShort()) co_return;
     std::optional<HiddenBoard> dark;
     if (title == Titles::Velmorrow) dark.emplace();
 
@@ -169,7 +175,7 @@ Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
         co_await FightInStory({.partySet = story.Id, .enterEffect = true, .onResult = onResult});
         AudioSystem::SwitchBgm("J7_BGM_066", true);
     }
-    if (!*won) co_return;
+    if (!*won || WasCutShort()) co_return;
 
     EventManager::Instance->SetFragmentStoryEventLevel(title);
     if (title == Titles::Velmorrow) {
@@ -185,6 +191,7 @@ Routine TalentPlanMenuModal::FallIntoBugWorld() {
     const auto events = EventManager::Instance;
     AudioSystem::SetMute(true);
     co_await events->PlayEvent(events->GetStoryEvent(Titles::AmbitionOfTavenrok), true, true);
+    if (WasCutShort()) co_return AudioSystem::SetMute(false);
     BugWorldEffectManager::ShowFlicker(false);
     SimpleSaveTextFile::DeleteStockText(CharacterSaves::CurrentEntry);
     auto& bugWorld = QAVUserData::Instance->bugWorldData;

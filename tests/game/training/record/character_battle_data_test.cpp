@@ -95,6 +95,17 @@ TEST_F(BattleRecordsTest, NobodyStandsInAPartyTwice) {
     }
 }
 
+TEST_F(BattleRecordsTest, WhoIsChosenAgainKeepsTheirEquipment) {
+    for (const size_t slot : {0, 1, 2}) {
+        records.SetParty(First, {Member(1), Member(2)});
+        records.PartyAt(First)[0]->EquipmentInfo.SetEquipment(Craft(1));
+        records.ChangeMemberToParty(First, Member(1, U), slot);
+        const auto party = records.PartyAt(First);
+        const auto runa = std::ranges::find(party, 1, [](const auto& member) { return member->CharacterInfo.m_ID; });
+        EXPECT_EQ((*runa)->EquipmentInfo.Slots()[0]->m_ID, 1) << "at " << slot;
+    }
+}
+
 TEST_F(BattleRecordsTest, TheArenaKeepsTheBestTwentyAndTheOlderOfEquals) {
     for (int i = 0; i < 20; i++) records.SetNewTougiData({201, i == 0 ? 900 : 800, i, {}});
     EXPECT_EQ(records.SetNewTougiData({201, 800, 50, {}}), -1);

@@ -5,6 +5,7 @@
 #include "audio/audio_system.h"
 #include "content/cache/pkg_resource_manager.h"
 #include "core/cam_scaler.h"
+#include "core/util/for_now.h"
 #include "core/util/promise_ex.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
@@ -192,6 +193,16 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     Drama::EndEventRequest();
     Until([&] { return again.IsSettled(); });
     EXPECT_EQ(*again.Value(), Drama::RequestResult::Success);
+}
+
+TEST_F(StoryTest, AStoryThatIsReadAgainIsStillToComeInTheVoyage) {
+    EnterDramas();
+    const ForNow reading(nullptr, Drama::IsEventGallery, true);
+    const auto read = Play();
+    Until([] { return !Drama::IsFading && !Shown().empty(); });
+    Drama::EndEventRequest();
+    Until([&] { return read.IsSettled(); });
+    EXPECT_FALSE(IsPlayed());
 }
 
 TEST_F(StoryTest, ABattleThatCantBeginIsLostAndEndsTheStory) {
