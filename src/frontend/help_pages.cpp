@@ -33,11 +33,13 @@ DESCRIBE(HelpCredit) {
     c.Base<HelpPage>();
     c.Field("CasterButton", &HelpCredit::CasterButton);
     c.Field("StaffButton", &HelpCredit::StaffButton);
+    c.Field("HandbookButton", &HelpCredit::HandbookButton);
     c.Field("Tab", &HelpCredit::Tab);
     c.Field("TextObj", &HelpCredit::TextObj);
     c.Field("SSC", &HelpCredit::SSC);
     c.Operation("ChangeToCaster", &HelpCredit::ChangeToCaster);
     c.Operation("ChangeToStaff", &HelpCredit::ChangeToStaff);
+    c.Operation("OpenHandbook", &HelpCredit::OpenHandbook);
 }
 
 // ---- all pages
@@ -94,10 +96,18 @@ void HelpVending::ReturnToOpener() {
 void HelpCredit::ShowContent() {
     const auto otherTab = [this] { (Tab->Scale.x == 1 ? StaffButton : CasterButton)->OnClick.Raise(); };
     SGPC->LS_ButtonAction = SGPC->RS_ButtonAction = {this, otherTab};
+    const bool isFromMenu = LastSelect == -1;  // else the way back leads to the handbook
+    HandbookButton->GetObject().SetActive(isFromMenu);
+    if (isFromMenu) SGPC->Up_ButtonDownAction = {this, [this] { OpenHandbook(); }};
     text = TextObj->LoadOrCreate().GetInChildren<Text>();
     ChangeToCaster();
     SSC->Init();
     FadeIn();
+}
+
+void HelpCredit::OpenHandbook() {
+    LastSelect = 0;
+    DoBack();
 }
 
 void HelpCredit::Show(bool cast) {

@@ -25,7 +25,6 @@ protected:
     virtual void ReturnToOpener() {}  // gives the gamepad back to the screen outside
     void FadeIn();
 
-private:
     int LastSelect = 0;
 };
 
@@ -58,12 +57,14 @@ class HelpPolicy : public HelpPage {};
 class HelpCredit : public HelpPage {
 public:
     Ref<Button> CasterButton, StaffButton;
+    Ref<Button> HandbookButton;  // the only way from the main menu to the other pages
     Ref<Object> Tab;  // its horizontal scale tells what is shown: 1 cast, -1 staff
     Ref<PoolBehaviour> TextObj;
     Ref<SimpleScrollController> SSC;
 
     void ChangeToCaster() { Show(true); }
     void ChangeToStaff() { Show(false); }
+    void OpenHandbook();
 
 protected:
     void ShowContent() override;

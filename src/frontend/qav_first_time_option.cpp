@@ -3,6 +3,7 @@
 #include "core/cam_scaler.h"
 #include "core/game_setting.h"
 #include "engine/draw/screen.h"
+#include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "game/game_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
@@ -42,11 +43,11 @@ void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
 
 void QavFirstTimeOption::SetPanelParameter() {
     ReadLanguages();
-    // Wide screens are phones, which draw less; 30:17 is a little narrower than 16:9.
+    // Wide screens under a finger are phones, which draw less; 30:17 is a little narrower than 16:9.
     const int own = CamScaler::DeviceHeight();
-    isHighestResolution = Screen::Width() * 17 < Screen::Height() * 30 || own < 720;
+    isHighestResolution = Input::HasMouse() || Screen::Width() * 17 < Screen::Height() * 30 || own < 720;
     nowResolutionValue = isHighestResolution ? own : 720;
-    nowFrameRateValue = 30;
+    nowFrameRateValue = Input::HasMouse() ? 60 : 30;
 }
 
 void QavFirstTimeOption::GamePadAdjustPanel(int offset) {

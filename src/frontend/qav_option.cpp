@@ -111,9 +111,10 @@ void QavOption::SetPanelParameter() {
     ReadLanguages();
     AutoBattleType = static_cast<AutoBattleTypeEnum>(QAVOptionDataManager::GetInt("AutoSystemSetting", 1));
     IkuseiMoveSpeedType = static_cast<IkuseiMoveSpeedTypeEnum>(QAVOptionDataManager::GetInt("IkuseiMoveSpeed"));
-    isHighestResolution = QAVOptionDataManager::GetInt("HighestResolution") == 1;
-    const int own = CamScaler::DeviceHeight();
-    nowResolutionValue = isHighestResolution ? own : std::min(own, QAVOptionDataManager::GetInt("Resolution"));
+    // In a window with fewer lines than were chosen all of them are drawn, and so it stays when it grows.
+    const int own = CamScaler::DeviceHeight(), chosen = QAVOptionDataManager::GetInt("Resolution");
+    isHighestResolution = QAVOptionDataManager::GetInt("HighestResolution") == 1 || chosen > own;
+    nowResolutionValue = isHighestResolution ? own : chosen;
     nowFrameRateValue = Time::TargetFrameRate();
 }
 
@@ -340,7 +341,7 @@ Routine QavOption::InitProcess() {
     if (reset.value_or(false)) {
         QAVOptionDataManager::ResetAllData();
         QavEventDramaView::ResetTextSpeed();
-        GameSetting::SettingFrameRate(30);
+        GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
         if (!isSimpleMode) {
             AudioSystem::ResetDefaultVoiceLang();
             AudioSystem::TavenrokVoiceType = AudioSystem::TavenrokVoiceTypes::Standard;

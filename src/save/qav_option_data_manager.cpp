@@ -4,6 +4,7 @@
 #include "core/cam_scaler.h"
 #include "core/util/text.h"
 #include "engine/draw/screen.h"
+#include "engine/input/input.h"
 #include "game/training/routines/qav_event_drama_view.h"  // upwards: and the speed of the texts
 #include "save/simple_save_text_file.h"
 
@@ -75,11 +76,14 @@ void QAVOptionDataManager::ResetAllData() {
     SetInt("IkuseiMoveSpeed", 0, false);
     SetInt("LastIkuseiBattleAutoSystemSetting", 1, false);
 
+    // As on the first page: phones draw less.
     const bool isWide = static_cast<float>(Screen::Width()) / static_cast<float>(Screen::Height()) >= 1.7777778f;
     const auto& atStart = CamScaler::DefaultScreenInfo;
-    SetInt("Resolution", isWide ? 720 : atStart ? atStart->OriginalHeight : Screen::Height(), false);
-    SetInt("FPS", 30, false);
-    SetInt("HighestResolution", isWide ? 0 : 1, false);
+    const int own = atStart ? atStart->OriginalHeight : Screen::Height();
+    const bool isHighest = Input::HasMouse() || !isWide || own < 720;
+    SetInt("Resolution", isHighest ? own : 720, false);
+    SetInt("FPS", Input::HasMouse() ? 60 : 30, false);
+    SetInt("HighestResolution", isHighest, false);
     SaveDataFile();
 }
 

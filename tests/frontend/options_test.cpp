@@ -1,5 +1,6 @@
 // The choices that the first start and the options share, on devices and in regions that offer less than others.
 #include "core/cam_scaler.h"
+#include "engine/input/input.h"
 #include "frontend/qav_first_time_option.h"
 #include "frontend/qav_option.h"
 #include "tests/ui/ui_fixture.h"
@@ -43,7 +44,10 @@ protected:
         for (int height : {540, 720, 1080, 0}) page->resolutionBtns.push_back({&Make<Button>("Lines", root), height});
         for (int rate : {30, 60}) page->frameRateBtns.push_back({&Make<Button>("Rate", root), rate});
     }
-    ~FirstOptionsTest() override { CamScaler::DefaultScreenInfo.reset(); }
+    ~FirstOptionsTest() override {
+        CamScaler::DefaultScreenInfo.reset();
+        Input::Reset();
+    }
 
     Ref<Image> Lamp(const char* name) {
         auto& lamp = Make<Image>(name, page->GetObject());
@@ -59,10 +63,27 @@ protected:
         return 0;
     }
 
+    static void UseFinger() {
+        Input::InjectFinger(1, {10, 10}, true);
+        Input::Pump();
+    }
+
     Ref<QavFirstTimeOption> page;
 };
 
+TEST_F(FirstOptionsTest, OffersAPhoneLessThanADesktop) {
+    const auto rate = [this] { return page->frameRateBtns[1].btn->GetObject().ActiveSelf() ? 60 : 30; };
+    page->OnActivatePage(nullptr);
+    EXPECT_EQ(Lines(), 900);
+    EXPECT_EQ(rate(), 60);
+    UseFinger();
+    page->OnActivatePage(nullptr);
+    EXPECT_EQ(Lines(), 720);
+    EXPECT_EQ(rate(), 30);
+}
+
 TEST_F(FirstOptionsTest, OffersNoMoreLinesThanTheDeviceHas) {
+    UseFinger();
     page->OnActivatePage(nullptr);
     std::vector<int> seen{Lines()};
     for (int i = 0; i < 4; ++i) {

@@ -1,5 +1,6 @@
 #include "save/qav_option_data_manager.h"
 
+#include "engine/input/input.h"
 #include "save/simple_save_text_file.h"
 
 #include <gtest/gtest.h>
@@ -49,6 +50,14 @@ TEST(Options, ResetKeepsVolumesAndVoices) {
     Load("FPS:60\nVoiceLang:1\nmainBGMVolume:0.499\n");
     Options::ResetAllData();
     EXPECT_EQ(Entry(),
-              "AutoSystemSetting:1\nFPS:30\nHighestResolution:0\nIkuseiMoveSpeed:0\n"
-              "LastIkuseiBattleAutoSystemSetting:1\nResolution:720\nTextSpeed:4\nVoiceLang:1\nmainBGMVolume:0.499\n");
+              "AutoSystemSetting:1\nFPS:60\nHighestResolution:1\nIkuseiMoveSpeed:0\n"
+              "LastIkuseiBattleAutoSystemSetting:1\nResolution:1080\nTextSpeed:4\nVoiceLang:1\nmainBGMVolume:0.499\n");
+
+    Input::InjectFinger(1, {10, 10}, true);  // phones draw less
+    Input::Pump();
+    Options::ResetAllData();
+    EXPECT_EQ(Options::GetInt("Resolution"), 720);
+    EXPECT_EQ(Options::GetInt("HighestResolution"), 0);
+    EXPECT_EQ(Options::GetInt("FPS"), 30);
+    Input::Reset();
 }

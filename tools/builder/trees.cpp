@@ -156,6 +156,7 @@ private:
 
     std::shared_ptr<Sprite> SpriteOf(const Node& source) {
         const Node* image = source.Find("Image");
+        if (!image) image = source.Find("Scenery");
         const Node* name = image ? image->Find("Sprite") : nullptr;
         if (!name || name->kind != Kind::Scalar) return nullptr;
         try {

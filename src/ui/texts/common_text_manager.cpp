@@ -6,6 +6,7 @@
 #include "core/game_setting.h"
 #include "core/util/text.h"
 #include "engine/draw/font.h"
+#include "engine/input/input.h"
 #include "engine/services/log.h"
 #include "save/damaged_entry.h"
 #include "save/simple_save_text_file.h"
@@ -46,8 +47,10 @@ std::string CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup gr
     const auto index = static_cast<size_t>(group);
     if (key.empty() || index >= std::size(groupTables)) return "";
     const auto [table, lineBreaks] = groupTables[index];
-    const auto found = Instance->tables[table].find(key);
-    if (found == Instance->tables[table].end()) return key;
+    const Table& texts = Instance->tables[table];
+    auto found = Input::HasMouse() ? texts.find(key + ForMouse) : texts.end();
+    if (found == texts.end()) found = texts.find(key);
+    if (found == texts.end()) return key;
     const std::string& text = found->second[static_cast<size_t>(language)];
     return lineBreaks ? WithLineBreaks(text) : text;
 }

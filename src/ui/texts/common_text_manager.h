@@ -55,6 +55,9 @@ public:
     std::vector<LanguageFontSetting> OtherFontSettings;
     LanguageFontSetting CurrentFontSetting;
 
+    // Texts that speak of tapping have another one for whoever has a mouse, under their key with this behind it.
+    static constexpr const char* ForMouse = "_mouse";
+
     // A missing key shows itself.
     static std::string GetLanguageDataByGroupAndKey(LanguageDataGroup group, const std::string& key,
                                                     LanguageKey language = CurrentUseLanguage);

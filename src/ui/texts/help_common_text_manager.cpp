@@ -4,6 +4,7 @@
 
 #include "core/game_setting.h"
 #include "core/util/text.h"
+#include "engine/input/input.h"
 #include "engine/services/log.h"
 
 DESCRIBE(HelpCommonTextManager) { HelpCommonTextManager::DescribeBase(c); }
@@ -12,13 +13,17 @@ std::string HelpCommonTextManager::GetLanguageDataByGroupAndKey(HelpLanguageData
     const auto index = static_cast<size_t>(group);
     if (key.empty() || index >= Instance->groups.size()) return "";
     const auto& pages = Instance->groups[index];
-    const auto page = std::ranges::find(pages, key, &Page::key);
+    auto page = pages.end();
+    if (Input::HasMouse()) page = std::ranges::find(pages, key + CommonTextManager::ForMouse, &Page::key);
+    if (page == pages.end()) page = std::ranges::find(pages, key, &Page::key);
     return page == pages.end() ? key : page->texts[static_cast<size_t>(CommonTextManager::CurrentUseLanguage)];
 }
 
 std::vector<std::string> HelpCommonTextManager::KeysOf(HelpLanguageDataGroup group) {
     std::vector<std::string> keys;
-    for (const Page& page : Instance->groups[static_cast<size_t>(group)]) keys.push_back(page.key);
+    for (const Page& page : Instance->groups[static_cast<size_t>(group)]) {
+        if (!page.key.ends_with(CommonTextManager::ForMouse)) keys.push_back(page.key);
+    }
     return keys;
 }
 

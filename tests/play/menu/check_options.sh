@@ -22,8 +22,10 @@ click ikuseiMoveSpeedHigh
 click Tab2
 click VoiceLanguage/Up
 click tavenrokVoiceBtnJ56
+click Resolution/Best
+click Resolution/P1080
 click Resolution/P720
-click FrameRate/F30
+click FrameRate/F60
 click QavOption/Done
 gone QavOption
 run volumes
@@ -48,7 +50,7 @@ sleep 2
 END
 
 play <<'END'
-log 60FPS
+log 30FPS
 wait QavTitle
 run SkipIntroduction
 click Start
@@ -58,12 +60,12 @@ log music 0.188, effects 1.000, voices 0.531
 click OptionButton
 expect AutoBattleText つねにオート
 run options
-log options TextSpeed=7 AutoSystemSetting=2 IkuseiMoveSpeed=1 VoiceLang=0 TavenrokVoiceType=1 Resolution=540 HighestResolution=0 FPS=60
+log options TextSpeed=7 AutoSystemSetting=2 IkuseiMoveSpeed=1 VoiceLang=0 TavenrokVoiceType=1 Resolution=540 HighestResolution=0 FPS=30
 click Tab2
 expect LanguageText 日本語
 expect TavenrokLanguageText 日本語
 wait P540
-wait F60
+wait F30
 
 # Back to how it was, but for the language, which asks again.
 click QavOption/Reset
@@ -84,7 +86,7 @@ see Ostwick Harbour
 run volumes
 log music 0.625, effects 0.594, voices 0.688
 run options
-log options TextSpeed=4 AutoSystemSetting=1 IkuseiMoveSpeed=0 VoiceLang=1 TavenrokVoiceType=0 Resolution=720 HighestResolution=0 FPS=30
+log options TextSpeed=4 AutoSystemSetting=1 IkuseiMoveSpeed=0 VoiceLang=1 TavenrokVoiceType=0 Resolution=1080 HighestResolution=1 FPS=60
 sleep 2
 press V
 wait QavOption
@@ -143,5 +145,5 @@ wait QavMenu
 run volumes
 log music 0.438, effects 0.391, voices 0.844
 run options
-log options TextSpeed=3 AutoSystemSetting=0 IkuseiMoveSpeed=1 VoiceLang=0 TavenrokVoiceType=1 Resolution=720 HighestResolution=0 FPS=
+log options TextSpeed=3 AutoSystemSetting=0 IkuseiMoveSpeed=1 VoiceLang=0 TavenrokVoiceType=1 Resolution=1080 HighestResolution=1 FPS=
 END

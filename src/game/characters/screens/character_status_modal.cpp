@@ -9,6 +9,7 @@
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/screens/character_sheet.h"
 #include "game/characters/screens/fragment_counts.h"
+#include "game/training/achievements/mirel_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
 #include "ui/dialogs/notices.h"
@@ -62,9 +63,14 @@ constexpr float InputDelay = 0.75f, FirstSelectDelay = 0.5f, SelectDelay = 0.15f
 
 YesNoDialogueOption SmallWindow() { return {.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X800_Y360}; }
 
-Routine TellOfTheEnd() {
+// Also of what the voyage has earned and what is open now, which its record in the store decides.
+Routine TellOfTheEnd(bool isNewClimber) {
     AudioSystem::PlaySe("QAV_SE_025");
-    co_await Notice(Phrase("msg_ikusei_end"), SmallWindow());
+    std::string words = Phrase("msg_ikusei_end");
+    if (isNewClimber) words += "\n" + Phrase("msg_ikusei_end_tower");
+    MirelManager::Instance().RaiseToWhatIsOwned();
+    if (!InBugWorld() && MirelManager::Instance().HavingNewReward()) words += "\n" + Phrase("msg_ikusei_end_garden");
+    co_await Notice(words, SmallWindow());
 }
 
 void ShowChoice(const SaveChoice& choice, const CharacterIkuseiData& character) {
@@ -201,9 +207,9 @@ Routine CharacterStatusModal::EndTraining() {
         OfferSaveChoice();
         co_return;
     }
-    co_await TellOfTheEnd();
     pad.Keep();
     QAVUserData::Instance->SaveEndIkuseiData(mayKeep);
+    co_await TellOfTheEnd(mayKeep);
     co_await BackToTitle(false);
 }
 
@@ -261,7 +267,7 @@ Routine CharacterStatusModal::BackToTitle(bool needShowEndIkuseiMessage) {
     const bool quickEnd = TalentPlanGame::Instance->useBugWorldQuickEnd;
     QAVGameMaster::Instance->SGPC->ClearAllEvent();
     QAVGameMaster::HideCenterMark(true);
-    if (needShowEndIkuseiMessage) co_await TellOfTheEnd();
+    if (needShowEndIkuseiMessage) co_await TellOfTheEnd(false);
 
     co_await BoardPassage::CoverForLeaving(quickEnd ? Cover::AtOnce : Cover::BehindFade);
     SimpleGuideController::UnlockTargetPageOrModal("CharacterStatusModal");

@@ -5,11 +5,13 @@
 #include "engine/input/input.h"
 #include "engine/ui/button.h"
 #include "game/training/routines/qav_event_drama_view.h"
+#include "input/hid.h"
 
 using Drama = Msg::QavEventDrama::Types;
 
 DESCRIBE(SuccessScriptMessageAuto) {
     c.Base<Component>();
+    c.Field("OnMark", &SuccessScriptMessageAuto::OnMark);
     c.Operation("OnSelect", &SuccessScriptMessageAuto::OnSelect);
 }
 DESCRIBE(SuccessScriptMessageEnd) {
@@ -29,7 +31,19 @@ DESCRIBE(SuccessScriptWndChoice) {
     c.Static("ShowCollision", &SuccessScriptWndChoice::showsCollision);
 }
 
-void SuccessScriptMessageAuto::OnSelect() { VirtualInputManager::Instance().PushR1(); }
+void SuccessScriptMessageAuto::OnSelect() {
+    VirtualInputManager::Instance().PushR1();
+    isOn = !isOn;
+}
+
+void SuccessScriptMessageAuto::UpdateIInteractive(const Msg::UpdateFrame& frame) {
+    SuccessScriptMessageButton::UpdateIInteractive(frame);
+    const auto mode = frame.QavEventDrama.Mode;
+    if (mode == Drama::None) isOn = false;  // the library has just begun
+    if (mode == Drama::RunEvent && Hid::Down(PadNameEnum::ButtonR)) isOn = !isOn;
+    OnMark->SetActive(isOn);
+}
+
 void SuccessScriptMessageEnd::OnSelect() { QavEventDramaView::EndEventRequest(); }
 
 bool SuccessScriptMessageEnd::IsOffered() {

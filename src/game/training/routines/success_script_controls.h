@@ -27,7 +27,13 @@ private:
 
 class SuccessScriptMessageAuto : public SuccessScriptMessageButton {
 public:
+    Ref<Object> OnMark;
+
     void OnSelect();
+    void UpdateIInteractive(const Msg::UpdateFrame& frame) override;
+
+private:
+    bool isOn = false;  // as in the library, which keeps it from one story to the next and doesn't tell
 };
 
 class SuccessScriptMessageEnd : public SuccessScriptMessageButton {

@@ -65,6 +65,8 @@ void CharacterPanel::Show(const UiCharacterBaseInfo& info) {
         slot.Cursor->SetActive(false);
         SetPicture(*slot.CenterIcon, nullptr);
     }
+    // Those who can sail stand out.
+    DotIcon->Color.a = CharacterName->Color.a = FirstUnlocked() ? 1 : 0.4f;
 }
 
 void CharacterPanel::ShowPictures() {

@@ -4,6 +4,7 @@
 #include "content/cache/pool_behaviour.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
+#include "engine/draw/text.h"
 #include "engine/ui/scroll_view.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
@@ -47,6 +48,7 @@ using namespace QavIkuseiEnums;
 
 constexpr int lastOneAwake = 18;  // in the bug world nobody else can sail
 constexpr float touchListHeight = 680;
+constexpr float belowTouchButtons = -469;
 
 bool MaySail(int id, CardRarity rarity) {
     if (InBugWorld()) return id == lastOneAwake && rarity == CardRarity::IKUSEI_CARD_RARITY_N;
@@ -99,6 +101,7 @@ void SelectBaseCharacter::FitToTouch() {
     SelectCharacter::Instance->LongTapMessage->SetActive(touch);
     if (!touch) return;
     CharacterListMainFrame->SizeDelta.y = touchListHeight;
+    SelectCharacter::Instance->Strengths->GetObject().AnchoredPosition.y = belowTouchButtons;
     for (const auto& tab : TabButtons) tab->Navigation = Selectable::Navigations::None;
 }
 

@@ -28,6 +28,7 @@ DESCRIBE(SelectCharacter) {
     c.Field("Chosen", &SelectCharacter::Chosen);
     c.Field("Nobody", &SelectCharacter::Nobody);
     c.Field("LongTapMessage", &SelectCharacter::LongTapMessage);
+    c.Field("Strengths", &SelectCharacter::Strengths);
     c.Field("Items", &SelectCharacter::Items);
     c.Field("SelectCharaTitle", &SelectCharacter::SelectCharaTitle);
     c.Field("SelectPresentTitle", &SelectCharacter::SelectPresentTitle);
@@ -53,6 +54,7 @@ void SelectCharacter::SetCharacter(int id, CardRarity rarity, int index) {
     CharacterBg->GetObject().SetActive(somebody);
     Chosen->SetActive(somebody);
     Nobody->SetActive(!somebody);
+    Strengths->GetObject().SetActive(somebody);
     SetPresent(Sprites(Items.size()));
     if (!somebody) return;
 
@@ -61,6 +63,7 @@ void SelectCharacter::SetCharacter(int id, CardRarity rarity, int index) {
     CharacterBg->Sprite = rank == 0 ? rankN_BackgroundSprites.at(type) : rank_BackgroundSprites.at(rank);
     CharacterRankBg->Sprite = rankSprites.at(rank);
     CharacterTypeBg->Show(character.InclinationType);
+    Strengths->SetText(Phrase(LanguageDataGroup::OutGameAll, fmt::format("setup_strengths_{}", type)));
     CharacterName->SetText(Phrase(LanguageDataGroup::CharacterName, character.Name));
     changeCharacter = StartRoutine(ShowPortrait(character, rarity));
 }
@@ -80,6 +83,7 @@ Routine SelectCharacter::ShowPortrait(CharacterList character, CardRarity rarity
 void SelectCharacter::SetPageTitle(QavIkuseiEnums::SelectCharacterType step) {
     SelectCharaTitle->SetActive(step == QavIkuseiEnums::SelectCharacterType::SelectCharacter);
     SelectPresentTitle->SetActive(step == QavIkuseiEnums::SelectCharacterType::SelectPresent);
+    Strengths->GetObject().SetActive(SelectCharaTitle->ActiveSelf() && lastPickInfo.m_id != -1);
 }
 
 void SelectCharacter::SetPresent(const Sprites& sprites) {

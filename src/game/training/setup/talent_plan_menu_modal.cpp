@@ -1,5 +1,7 @@
 #include "game/training/setup/talent_plan_menu_modal.h"
 
+#include <algorithm>
+
 #include "audio/audio_system.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
@@ -74,7 +76,11 @@ void TalentPlanMenuModal::OnActivateWidget(ModalOptionPtr option) {
 void TalentPlanMenuModal::OfferContinuing() {
     const bool inProgress = CharacterSaves::IsRunInProgress();
     ContinueTraining->Interactable = inProgress;
-    if (!inProgress) ContinueTraining->Get<UIPlayable>()->Play("fl_disable");
+    if (inProgress) {
+        ContinueTraining->GetObject().SetSiblingIndex(defaultButton->GetObject().SiblingIndex());  // it comes first
+    } else {
+        ContinueTraining->Get<UIPlayable>()->Play("fl_disable");
+    }
     if (const auto run = CharacterSaves::RunInProgress()) {
         const std::string& name = CharacterDataManager::Instance->GetCharacterById(run->id).Name;
         ContinueNote->SetText(Phrase(LanguageDataGroup::OutGameAll, "setup_under_way",
@@ -94,6 +100,7 @@ void TalentPlanMenuModal::checkFragmentStory() {
 
 void TalentPlanMenuModal::CheckButtonState() {
     PadLinks::Controls entries{defaultButton, ContinueTraining, replayStoryButton};
+    std::ranges::sort(entries, {}, [](const auto& entry) { return entry->GetObject().SiblingIndex(); });
     std::erase_if(entries, [](const auto& entry) { return !entry->Interactable || !entry->GetObject().ActiveSelf(); });
     PadLinks::Column(entries);
 }

@@ -1,0 +1,14 @@
+// A layer of a backdrop. Backdrops are drawn for usual windows, about the middle of the canvas. Where a window shows
+// more, they go on in their mirror image, and no layer sticks out over the others.
+#pragma once
+
+#include "engine/draw/image.h"
+
+class Scenery : public Image {
+public:
+    static constexpr Vector2 BackdropSize{2400, 1440};
+
+    bool Grows = false;  // until it covers the window, in place of being mirrored: for rays
+
+    void Draw(DrawList& list, const Rect& rect) override;
+};
