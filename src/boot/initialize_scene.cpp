@@ -17,6 +17,9 @@
 #include "engine/animation/animator.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
+#include "engine/draw/image.h"
+#include "engine/draw/image_pass.h"
+#include "engine/draw/screen.h"
 #include "engine/draw/text.h"
 #include "engine/input/application.h"
 #include "engine/objects/scene.h"
@@ -65,6 +68,36 @@ namespace {
 
 constexpr int gaugeMaximum = 30;
 constexpr const char* firstStartOptions = "FirstOptionSettings.dat";  // in the progress of who has started before
+
+// One that will come without a fade.
+void PrepareScreen(const std::string& name) {
+    if (const Object* screen = ResourceCache::GetBundle(name)->FindTemplate(name)) PreparePictures(*screen);
+}
+
+// Those of ordinary play, with what is switched on in them.
+struct UsualShader {
+    const char* name;
+    std::vector<const char*> keywords;
+};
+const UsualShader usualShaders[] = {
+    {"Text", {"OUTLINE_ON", "UNDERLAY_ON"}},
+    {"Flat", {}},
+    {"Mesh", {}},
+    {"Transparent", {}},
+    {"Pixelate", {}},
+    {"Glyph", {}},
+    {"Glyph", {"OUTLINE_ON"}},
+    {"VYX/game_flash_pixel_shader_n_c_ct_1", {}},
+    {"VYX/game_flash_pixel_shader_n_c_c_1", {}},
+};
+
+// A driver may take longer for a new shader than a frame has. Drawn once, into a pixel, it is ready.
+void WarmUp(const UsualShader& shader) {
+    Material material(Shader::Find(shader.name));
+    for (const char* keyword : shader.keywords) material.SetKeyword(keyword, true);
+    const auto pixel = Texture::ToDrawInto(1, 1), picture = Texture::ToDrawInto(1, 1);
+    DrawInto(*pixel, *picture, &material);
+}
 
 }  // namespace
 
@@ -254,6 +287,13 @@ Routine InitializeScene::CloseBootScreen() {
 
 Routine InitializeScene::ShowTitleWarning() {
     Browser::ShowModal("TitleWarningModal");
+    PrepareScreen("EmptyPage");
+    PrepareScreen("YesNoDialogueModal");
+    for (const UsualShader& shader : usualShaders) {
+        if (Screen::IsHeadless()) break;
+        WarmUp(shader);
+        co_await NextFrame();
+    }
     co_await Until([] { return !Browser::ExistModal("TitleWarningModal"); });
 }
 
@@ -266,6 +306,7 @@ Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
     Browser::GoTo("EmptyPage");
+    PrepareScreen("QavFirstTimeOption");
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     question.UesSizeMockup = YesNoSzieType::X1000_Y360;

@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/graphic.h"
 #include "engine/draw/renderer.h"
+#include "engine/draw/sprite.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
@@ -77,6 +78,12 @@ void PlayedClip::Bind(const ClipTrack& track, Object& object) {
     if (!entity) return;
     const Type& type = track.Of == typeid(Object) ? Type::Of<Object>() : static_cast<Component*>(entity)->GetType();
     Bound& b = bound.emplace_back(Bound{entity, &track, type.FindField(track.Field), dynamic_cast<void*>(entity)});
+    if (b.field->type == &ValueType::Of<std::shared_ptr<Sprite>>()) {
+        for (const auto& value : track.Values) {  // to be there when it is their turn
+            const auto& sprite = *static_cast<const std::shared_ptr<Sprite>*>(value.get());
+            if (sprite && sprite->Texture) sprite->Texture->Prepare();
+        }
+    }
     if (track.Numbers.empty()) return;
     if (track.Part.starts_with('_')) {
         if (dynamic_cast<Graphic*>(entity)) {

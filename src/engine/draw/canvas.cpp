@@ -6,8 +6,10 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/draw_list.h"
 #include "engine/draw/graphic.h"
+#include "engine/draw/image.h"
 #include "engine/draw/mask.h"
 #include "engine/draw/screen.h"
+#include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
 DESCRIBE(Canvas) {
@@ -44,38 +46,39 @@ std::optional<Vector2> Unproject(const Matrix& place, Vector2 point) {
     return glm::inverse(axes) * (point - Vector2(place[3]));
 }
 
-// Goes through a canvas in the order of drawing. The visitor has two operations: Show for each graphic, and Cut for
-// each mask, which shows what it is given and cuts it.
+// Goes through a canvas in the order of drawing. The visitor has three operations: Show for each graphic, Cut for each
+// mask, which shows what it is given and cuts it, and Await for what comes whole.
 template <class Visitor>
 void Walk(Visitor& visitor, const Object& object, const Matrix& place, CanvasGroup::State group) {
     const Mask* mask = nullptr;
     Graphic* first = nullptr;
+    CanvasGroup* awaited = nullptr;
     for (Component* component : object.Components()) {
         if (auto* graphic = dynamic_cast<Graphic*>(component)) {
             if (graphic->IsEnabled() && !first) first = graphic;
-        } else if (const auto* found = dynamic_cast<const CanvasGroup*>(component)) {
+        } else if (auto* found = dynamic_cast<CanvasGroup*>(component)) {
             group = found->Under(group);
+            if (found->IsAwaited()) awaited = found;
         } else if (const auto* cut = dynamic_cast<const Mask*>(component)) {
             if (cut->IsEnabled()) mask = cut;
         }
     }
     const Rect rect = first || mask ? object.LocalRect() : Rect();
-    if (first) {
-        for (Component* component : object.Components()) {
-            auto* graphic = dynamic_cast<Graphic*>(component);
-            if (graphic && graphic->IsEnabled()) visitor.Show(*graphic, place, rect, group);
-        }
-    }
     const auto children = [&] {
         for (const Object* child : object.PeekChildren()) {
             if (child->ActiveSelf()) Walk(visitor, *child, place * child->LocalToParent(), group);
         }
     };
-    if (mask) {
-        visitor.Cut(mask->ByPicture ? first : nullptr, place, rect, children);
-    } else {
-        children();
-    }
+    const auto all = [&] {
+        if (first) {
+            for (Component* component : object.Components()) {
+                auto* graphic = dynamic_cast<Graphic*>(component);
+                if (graphic && graphic->IsEnabled()) visitor.Show(*graphic, place, rect, group);
+            }
+        }
+        mask ? visitor.Cut(mask->ByPicture ? first : nullptr, place, rect, children) : children();
+    };
+    awaited ? visitor.Await(*awaited, all) : all();
 }
 
 struct Drawer {
@@ -105,6 +108,12 @@ struct Drawer {
         if (isShape) list.EndMask();
         list.Clip = outer;
     }
+    template <class All>
+    void Await(CanvasGroup& group, const All& all) {
+        const size_t mark = list.Mark();
+        all();
+        if (list.KeepWhole(mark)) group.Arrive();
+    }
 
 private:
     void DrawShape(Graphic* picture, const Rect& rect) {
@@ -133,6 +142,10 @@ struct Finder {
     void Cut(Graphic*, const Matrix& place, const Rect& rect, const Children& children) {
         const auto local = Unproject(place, point);
         if (local && rect.Contains(*local)) children();
+    }
+    template <class All>
+    void Await(CanvasGroup&, const All& all) {
+        all();
     }
 };
 
@@ -202,7 +215,10 @@ std::vector<Ref<Graphic>> Canvas::Under(Vector2 pixel) {
 
 // ---- size
 
-void Canvas::OnWake() { Fit(); }
+void Canvas::OnWake() {
+    Fit();
+    awaitedUntil = Time::Unscaled() + 1;
+}
 
 void Canvas::OnEnable() {
     Fit();
@@ -246,7 +262,7 @@ void Canvas::DrawAll(const ::Camera* camera) {
     };
     static std::vector<Layer> layers;  // which keep their memory
     size_t count = 0, first = 0;
-    for (const Canvas* canvas : Sorted()) {
+    for (Canvas* canvas : Sorted()) {
         if ((canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get()) != camera) continue;
         if (count == layers.size()) layers.emplace_back();
         auto& [list, target] = layers[count++];
@@ -263,6 +279,10 @@ void Canvas::DrawAll(const ::Camera* camera) {
         list.Clip = area;
         Drawer drawer{list, !canvas->InWorld};
         Walk(drawer, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
+        if (Time::Unscaled() < canvas->awaitedUntil && list.KeepWhole(0)) {
+            canvas->awaitedUntil = 0;
+            PreparePictures(canvas->GetObject());  // what its clips will show
+        }
         if (!canvas->InWorld && list.Covers(area)) first = count - 1;
     }
     for (size_t i = 0; i < count; ++i) i < first ? layers[i].list.Clear() : layers[i].list.Draw(layers[i].target);

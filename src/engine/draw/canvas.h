@@ -48,5 +48,7 @@ private:
 
     static std::vector<Canvas*> Sorted();
 
+    double awaitedUntil = 0;  // a new one is seen when its pictures are there, or by then
+
     static inline std::vector<Canvas*> enabled;
 };

@@ -1,6 +1,7 @@
 #include "engine/draw/canvas_group.h"
 
 #include "engine/objects/object.h"
+#include "engine/objects/time.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(CanvasGroup) {
@@ -10,6 +11,14 @@ DESCRIBE(CanvasGroup) {
     c.Field("BlocksRaycasts", &CanvasGroup::BlocksRaycasts);
     c.Field("IgnoreParentGroups", &CanvasGroup::IgnoreParentGroups);
 }
+
+void CanvasGroup::ComeWhole(Object& opened) {
+    auto group = opened.Get<CanvasGroup>();
+    if (!group) group = opened.Add<CanvasGroup>();
+    group->awaitedUntil = Time::Unscaled() + 1;
+}
+
+bool CanvasGroup::IsAwaited() const { return awaitedUntil > 0 && Time::Unscaled() < awaitedUntil; }
 
 CanvasGroup::State CanvasGroup::Under(const State& above) const {
     if (!IsSwitchedOn()) return above;

@@ -12,6 +12,11 @@ public:
     bool BlocksRaycasts = true;  // whether the pointer finds anything in it
     bool IgnoreParentGroups = false;
 
+    // What opens is hidden until all the pictures that it shows are on the device, for a second at most.
+    static void ComeWhole(Object& opened);
+    bool IsAwaited() const;
+    void Arrive() { awaitedUntil = 0; }
+
     struct State {
         float alpha = 1;
         bool interactable = true, blocksRaycasts = true;
@@ -19,4 +24,7 @@ public:
     // What all groups above an object, and on it, make of it.
     static State Of(const Object& object);
     State Under(const State& above) const;
+
+private:
+    double awaitedUntil = 0;
 };

@@ -5,6 +5,7 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/program.h"
+#include "engine/services/log.h"
 
 namespace {
 
@@ -183,12 +184,27 @@ void DrawList::FinishPiece() {
             corners.resize(firstCorner);
             indices.resize(firstIndex);
         } else {
+            if (state.texture && !state.texture->Fetch()) state.solid = false;
             pieces.push_back(
                 {.state = state, .first = firstIndex, .count = indices.size() - firstIndex, .bounds = bounds});
         }
     }
     firstCorner = corners.size();
     firstIndex = indices.size();
+}
+
+size_t DrawList::Mark() {
+    FinishPiece();
+    return pieces.size();
+}
+
+bool DrawList::KeepWhole(size_t mark) {
+    FinishPiece();
+    const auto isThere = [](const Piece& piece) { return !piece.state.texture || piece.state.texture->Await(); };
+    const auto first = pieces.begin() + static_cast<std::ptrdiff_t>(mark);
+    const bool isWhole = std::all_of(first, pieces.end(), isThere);
+    if (!isWhole) pieces.erase(first, pieces.end());
+    return isWhole;
 }
 
 void DrawList::BeginMask() {
@@ -295,6 +311,9 @@ void DrawList::Join(const Target& target) {
 void DrawList::Apply(const State& of, const Target& target, const Matrix& transform) const {
     const bool isMask = of.step != MaskStep::None;
     UseMaterial(*of.material, of.texture, transform, {.isMask = isMask, .isShrunk = of.shrunk});
+    if (of.solid && of.texture && !of.texture->IsReady()) {
+        Log::Error("{} is drawn solid without its picture", of.texture->Name);
+    }
     of.clip ? Gl::SetScissor(PixelsOf(*of.clip, target)) : glDisable(GL_SCISSOR_TEST);
 
     const Material& material = *of.material;

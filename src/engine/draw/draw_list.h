@@ -44,6 +44,10 @@ public:
     void CutByMask();
     void EndMask();
 
+    // Of what is added after a mark: whether all its pictures are there. If not, it goes again.
+    size_t Mark();
+    bool KeepWhole(size_t mark);
+
     // Opaque pieces change places when that saves calls, but none that is added from now on comes before an earlier
     // one.
     void NextRank();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/draw/draw_list.h"
+#include "engine/draw/text.h"
 #include "engine/objects/object.h"
 #include "engine/objects/type.h"
 
@@ -110,6 +111,15 @@ void Image::Draw(DrawList& list, const Rect& rect) {
     if (sprite->SolidParts.empty()) return;
     list.Use(DrawnMaterial(), sprite->Texture.get(), isDense);
     add(sprite->SolidParts);
+}
+
+void PreparePictures(const Object& screen) {
+    for (const auto& image : screen.GetAll<Image>(true, true)) {
+        if (const auto& sprite = image->Shown(); sprite && sprite->Texture) sprite->Texture->Prepare();
+    }
+    for (const auto& text : screen.GetAll<Text>(true, true)) {
+        if (text->Font && !text->Font->Atlases.empty()) text->Font->Atlases.front()->Prepare();
+    }
 }
 
 bool Image::Covers(Vector2 point, const Rect& rect) const {

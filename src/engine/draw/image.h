@@ -44,3 +44,6 @@ private:
     float Unit() const;  // of a pixel of the sprite
     Rect Fit(const Rect& rect) const;
 };
+
+// Of a screen that will soon be seen, or show more than it does. It may be a template.
+void PreparePictures(const Object& screen);

@@ -5,6 +5,7 @@ extern "C" {
 #include <libswscale/swscale.h>
 }
 #include <png.h>
+#include <sys/mman.h>
 
 #include <cstring>
 #include <memory>
@@ -66,9 +67,18 @@ Picture ReadPicture(std::string_view bytes) {
     png.format = gray ? PNG_FORMAT_GRAY : PNG_FORMAT_RGBA;
     Picture picture{static_cast<int>(png.width), static_cast<int>(png.height), gray ? 1 : 4, {}};
     const auto stride = static_cast<png_int_32>(PNG_IMAGE_ROW_STRIDE(png));
-    picture.pixels.resize(PNG_IMAGE_SIZE(png));
+    ResizePixels(picture.pixels, PNG_IMAGE_SIZE(png));
     png.Check(png_image_finish_read(&png, nullptr, picture.pixels.data(), -stride, nullptr));
     return picture;
+}
+
+void ResizePixels(std::vector<std::uint8_t>& pixels, size_t size) {
+    constexpr std::uintptr_t page = 2 << 20;
+    pixels.reserve(size);
+    const auto at = reinterpret_cast<std::uintptr_t>(pixels.data());
+    const auto begin = (at + page - 1) / page * page, end = (at + size) / page * page;
+    if (begin < end) madvise(reinterpret_cast<void*>(begin), end - begin, MADV_HUGEPAGE);
+    pixels.resize(size);
 }
 
 PictureSize ReadPictureSize(std::string_view bytes) {

@@ -21,6 +21,9 @@ struct PictureSize {
 Picture ReadPicture(std::string_view bytes);
 PictureSize ReadPictureSize(std::string_view bytes);
 
+// Large blocks come fresh from the system, and to get them in small pages takes longer than decoding the picture.
+void ResizePixels(std::vector<std::uint8_t>& pixels, size_t size);
+
 // With a palette of four bytes a colour, the picture has one channel: the places in it.
 std::string WritePng(const Picture& picture, std::span<const std::uint8_t> palette = {});
 

@@ -54,6 +54,13 @@ Program Build(const ShaderSource& source, const std::string& keywords) {
     glAttachShader(program.name, corners);
     glAttachShader(program.name, pixels);
     glLinkProgram(program.name);
+    GLint worked = 0;
+    glGetProgramiv(program.name, GL_LINK_STATUS, &worked);
+    if (!worked) {
+        char message[2000] = "";
+        glGetProgramInfoLog(program.name, sizeof message, nullptr, message);
+        Log::Error("shader {}: {}", source.name, message);
+    }
     glDeleteShader(corners);
     glDeleteShader(pixels);
 

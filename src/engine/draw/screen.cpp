@@ -215,7 +215,9 @@ void Screen::Present() {
     Texture::ReleaseIdle();
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
     if (!captures.empty()) {
-        const std::string png = WritePng(Gl::ReadPixels({0, 0, float(width), float(height)}));
+        Picture shot = Gl::ReadPixels({0, 0, float(width), float(height)});
+        for (size_t i = 3; i < shot.pixels.size(); i += 4) shot.pixels[i] = 255;  // a window shows no alpha
+        const std::string png = WritePng(shot);
         for (const auto& file : std::exchange(captures, {})) {
             std::ofstream stream(file, std::ios::binary);
             stream.write(png.data(), static_cast<std::streamsize>(png.size()));
@@ -227,5 +229,6 @@ void Screen::Present() {
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
         glBlitFramebuffer(0, 0, width, height, 0, 0, windowWidth, windowHeight, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     }
+    if (const GLenum error = glGetError()) Log::Error("drawing: error {:#x}", error);
     SDL_GL_SwapWindow(window);
 }

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <mutex>
+#include <vector>
 
 #include "engine/draw/gl.h"
 #include "engine/draw/texture_loader.h"
@@ -25,7 +26,7 @@ constexpr std::chrono::milliseconds patience(6);  // for all the textures of one
 std::uint64_t lastRelease = 0;
 std::optional<std::chrono::steady_clock::time_point> patienceEnds;  // in this picture
 
-// Textures from files that are on the device.
+// Those from files that are on the device, or on their way.
 struct Loaded {
     std::mutex mutex;  // assets may go on any thread
     std::vector<Texture*> textures;
@@ -35,13 +36,12 @@ Loaded& TheLoaded() {
     return loaded;
 }
 
-DeviceTexture::Look LookOf(const Texture& texture, bool hasMipmaps) {
-    return {texture.Filter == Texture::Filters::Smooth, texture.Wrap == Texture::Wraps::Repeat, hasMipmaps};
-}
-
 unsigned ClearTexture() {
-    static const auto& clear = *new DeviceTexture({1, 1, 4, {0, 0, 0, 0}}, {});
-    return clear.name;
+    static const unsigned name = [] {
+        const Picture pixel{1, 1, 4, {0, 0, 0, 0}};
+        return (new DeviceTexture(std::span(&pixel, 1), {}))->name;  // for good
+    }();
+    return name;
 }
 
 GLuint BindNewFramebuffer() {
@@ -62,17 +62,45 @@ GLuint AttachNewRenderbuffer(GLenum attachment, GLenum format, int samples, int 
 
 }  // namespace
 
+struct Texture::File {
+    AssetBytes bytes;
+    std::future<TextureLoader::Result> coming;
+    std::vector<std::uint8_t> alpha;  // read when it is first asked for
+};
+
+// What is drawn into goes to buffers of the device.
+struct Texture::Target {
+    const Surface surface;
+    GLuint framebuffer = 0, depth = 0;
+    GLuint sampledFramebuffer = 0, sampledColor = 0;  // only with several samples
+
+    ~Target() {
+        Gl::DeleteLater(Gl::Kind::Framebuffer, framebuffer);
+        Gl::DeleteLater(Gl::Kind::Framebuffer, sampledFramebuffer);
+        Gl::DeleteLater(Gl::Kind::Renderbuffer, depth);
+        Gl::DeleteLater(Gl::Kind::Renderbuffer, sampledColor);
+    }
+
+    void MakeFramebuffers(const Texture& of) {
+        const Gl::KeptTarget kept;
+        framebuffer = BindNewFramebuffer();
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, of.device->name, 0);
+        if (surface.samples > 1) {
+            sampledFramebuffer = BindNewFramebuffer();
+            const GLenum format = surface.shortColor ? GL_RGB565 : GL_RGBA8;
+            sampledColor = AttachNewRenderbuffer(GL_COLOR_ATTACHMENT0, format, surface.samples, of.width, of.height);
+        }
+        if (!surface.hasDepth) return;
+        depth = AttachNewRenderbuffer(GL_DEPTH_STENCIL_ATTACHMENT, GL_DEPTH24_STENCIL8, surface.samples, of.width,
+                                      of.height);
+    }
+};
+
 Texture::Texture() = default;
 
 Texture::~Texture() {
-    {
-        const std::lock_guard lock(TheLoaded().mutex);
-        std::erase(TheLoaded().textures, this);
-    }
-    Gl::DeleteLater(Gl::Kind::Framebuffer, framebuffer);
-    Gl::DeleteLater(Gl::Kind::Framebuffer, sampledFramebuffer);
-    Gl::DeleteLater(Gl::Kind::Renderbuffer, depth);
-    Gl::DeleteLater(Gl::Kind::Renderbuffer, sampledColor);
+    const std::lock_guard lock(TheLoaded().mutex);
+    std::erase(TheLoaded().textures, this);
 }
 
 std::shared_ptr<Texture> Texture::FromFile(std::string bytes, std::string name) {
@@ -80,7 +108,6 @@ std::shared_ptr<Texture> Texture::FromFile(std::string bytes, std::string name) 
     made->Name = std::move(name);
     const auto keep = std::make_shared<const std::string>(std::move(bytes));
     made->OnLoad({*keep, keep});
-    made->Prepare();
     return made;
 }
 
@@ -95,43 +122,53 @@ std::shared_ptr<Texture> Texture::ToDrawInto(int width, int height) { return ToD
 
 std::shared_ptr<Texture> Texture::ToDrawInto(int width, int height, Surface surface) {
     auto made = std::make_shared<Texture>();
-    made->surface = surface;
     made->width = width;
     made->height = height;
-    made->isTarget = true;
+    made->target.reset(new Target{surface});
+    made->state = width > 0 && height > 0 ? State::Ready : State::Absent;
     return made;
 }
 
+// ---- from a file
+
 void Texture::OnLoad(AssetBytes bytes) {
-    source = std::move(bytes);
-    const PictureSize size = ReadPictureSize(source.view);
+    const PictureSize size = ReadPictureSize(bytes.view);
     width = size.width;
     height = size.height;
+    file.reset(new File{std::move(bytes), {}, {}});
 }
 
 void Texture::Prepare() {
-    if (TextureLoader::IsRunning() && !source.view.empty() && !device && !loading.valid()) BeginLoad();
+    if (!file || state != State::Absent) return;
+    state = State::Coming;
+    file->coming = TextureLoader::Begin(file->bytes, {Filter == Filters::Smooth, Wrap == Wraps::Repeat, Mipmaps});
+    const std::lock_guard lock(TheLoaded().mutex);
+    TheLoaded().textures.push_back(this);
 }
 
-void Texture::BeginLoad() {
-    hasMipmaps = Mipmaps;
-    const auto look = LookOf(*this, hasMipmaps);
-    loading = TextureLoader::IsRunning() ? TextureLoader::Begin(source, look)
-                                         : std::async(std::launch::deferred, TextureLoader::LoadHere, source, look);
+bool Texture::Fetch() {
+    using namespace std::chrono_literals;
+    lastShown = Time::Frame();
+    Prepare();
+    if (state == State::Coming && file->coming.wait_for(0s) != std::future_status::timeout) Take();
+    return IsReady();
 }
 
-void Texture::TakeLoaded() {
-    if (!loading.valid()) BeginLoad();
+bool Texture::Await() {
+    if (Fetch() || state != State::Coming) return true;
     if (!patienceEnds) patienceEnds = std::chrono::steady_clock::now() + patience;
-    if (loading.wait_until(*patienceEnds) == std::future_status::timeout) return;
+    if (file->coming.wait_until(*patienceEnds) == std::future_status::timeout) return false;
+    Take();
+    return true;
+}
+
+void Texture::Take() {
     try {
-        device = loading.get();
-        isShrunk = false;
-        const std::lock_guard lock(TheLoaded().mutex);
-        TheLoaded().textures.push_back(this);
+        device = file->coming.get();
+        state = State::Ready;
     } catch (const std::exception& error) {
+        state = State::Damaged;
         Log::Error("{}: {}", Name, error.what());
-        SetPixels(1, 1, {});
     }
 }
 
@@ -142,36 +179,28 @@ void Texture::ReleaseIdle() {
     lastRelease = now;
     auto& [mutex, textures] = TheLoaded();
     const std::lock_guard lock(mutex);
-    std::erase_if(textures, [](const Texture* texture) { return texture->source.view.empty(); });
-    std::ranges::sort(textures, std::greater(), &Texture::lastDrawn);
+    // Also what was prepared and never shown takes room.
+    std::erase_if(textures, [](Texture* texture) {
+        if (texture->file && texture->state == State::Coming) texture->Fetch();
+        return !texture->file || texture->state == State::Damaged;
+    });
+    std::ranges::sort(textures, std::greater(), &Texture::lastShown);
     size_t bytes = 0;
     std::erase_if(textures, [&](Texture* texture) {
-        bytes += texture->device->bytes;
-        if (bytes <= roomForFiles || texture->lastDrawn + idleAfter > now) return false;
+        if (texture->device) bytes += texture->device->bytes;
+        if (bytes <= roomForFiles || texture->lastShown + idleAfter > now) return false;
         texture->device = nullptr;
+        texture->state = State::Absent;
         return true;
     });
 }
 
-void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_t> pixels, Formats format) {
-    width = newWidth;
-    height = newHeight;
-    source = {};
-    parts.clear();
-    picture = {width, height, static_cast<int>(format), {pixels.begin(), pixels.end()}};
-    picture.pixels.resize(static_cast<size_t>(width) * height * picture.channels);
-}
-
-void Texture::SetPart(int x, int y, int partWidth, int partHeight, std::span<const std::uint8_t> pixels) {
-    const int channels = static_cast<int>(pixels.size() / (static_cast<size_t>(partWidth) * partHeight));
-    parts.push_back({x, y, {partWidth, partHeight, channels, {pixels.begin(), pixels.end()}}});
-}
-
 float Texture::AlphaAt(int x, int y) const {
-    if (source.view.empty() || x < 0 || y < 0 || x >= width || y >= height) return 1;
+    if (!file || state == State::Damaged || x < 0 || y < 0 || x >= width || y >= height) return 1;
+    auto& alpha = file->alpha;
     if (alpha.empty()) {
-        const Picture whole = ReadPicture(source.view);
-        alpha.resize(static_cast<size_t>(width) * height, 255);
+        alpha.resize(static_cast<size_t>(width) * height, 255);  // first: a damaged file is read only once
+        const Picture whole = ReadPicture(file->bytes.view);
         if (whole.channels == 4) {
             for (size_t i = 0; i < alpha.size(); ++i) alpha[i] = whole.pixels[i * 4 + 3];
         }
@@ -179,70 +208,58 @@ float Texture::AlphaAt(int x, int y) const {
     return static_cast<float>(alpha[static_cast<size_t>(y) * width + x]) / 255;
 }
 
-// What was set at run time.
+// ---- made at run time
+
+void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_t> pixels, Formats format) {
+    width = newWidth;
+    height = newHeight;
+    file = nullptr;
+    picture = {width, height, static_cast<int>(format), {pixels.begin(), pixels.end()}};
+    picture.pixels.resize(static_cast<size_t>(width) * height * picture.channels);
+    state = picture.pixels.empty() ? State::Absent : State::Ready;
+    isChanged = true;
+}
+
+void Texture::SetPart(int x, int y, int partWidth, int partHeight, std::span<const std::uint8_t> pixels) {
+    const size_t row = static_cast<size_t>(partWidth) * picture.channels;
+    for (int i = 0; i < partHeight; ++i) {
+        const size_t to = (static_cast<size_t>(y + i) * width + x) * picture.channels;
+        std::ranges::copy(pixels.subspan(i * row, row), picture.pixels.begin() + static_cast<std::ptrdiff_t>(to));
+    }
+    isChanged = true;
+}
+
 void Texture::Upload() {
-    if (!picture.pixels.empty() || !device) {
-        if (picture.pixels.empty()) picture = {width, height};
-        hasMipmaps = false;
-        auto look = LookOf(*this, hasMipmaps);
-        look.shortColor = surface.shortColor;
-        device = std::make_unique<DeviceTexture>(picture, look);
-    }
-    glBindTexture(GL_TEXTURE_2D, device->name);
-    glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
-    for (const auto& part : parts) {
-        glTexSubImage2D(GL_TEXTURE_2D, 0, part.x, part.y, part.picture.width, part.picture.height,
-                        part.picture.channels == 1 ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE, part.picture.pixels.data());
-    }
-    picture = {};
-    parts = {};
+    isChanged = false;
+    if (device && device->Replace(picture)) return;
+    DeviceTexture::Look look{.smooth = Filter == Filters::Smooth, .repeats = Wrap == Wraps::Repeat};
+    look.shortColor = target && target->surface.shortColor;
+    const Picture room{width, height, 4, {}};
+    device = std::make_unique<DeviceTexture>(std::span(picture.pixels.empty() ? &room : &picture, 1), look);
 }
 
-void Texture::SetShrunk(bool shrunk) {
-    const bool smooth = Filter == Filters::Smooth;
-    // One version at a time: mixing two costs a fifth of the board's frame where no graphics card draws.
-    const GLint filter = hasMipmaps && shrunk ? (smooth ? GL_LINEAR_MIPMAP_NEAREST : GL_NEAREST_MIPMAP_NEAREST)
-                         : smooth             ? GL_LINEAR
-                                              : GL_NEAREST;
-    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
-    isShrunk = shrunk;
+void Texture::Bind(bool isShrunk) {
+    Await();
+    if (!IsReady()) return glBindTexture(GL_TEXTURE_2D, ClearTexture());
+    if (!device || isChanged) Upload();
+    device->Bind(isShrunk);
 }
 
-void Texture::Bind(bool shrunk) {
-    lastDrawn = Time::Frame();
-    if (!device && !source.view.empty()) TakeLoaded();
-    if (!device && !source.view.empty()) return glBindTexture(GL_TEXTURE_2D, ClearTexture());
-    if (!device || !picture.pixels.empty() || !parts.empty()) Upload();
-    glBindTexture(GL_TEXTURE_2D, device->name);
-    if (hasMipmaps && shrunk != isShrunk) SetShrunk(shrunk);
-}
-
-void Texture::MakeFramebuffers() {
-    if (!device) Upload();
-    const Gl::KeptTarget kept;
-    framebuffer = BindNewFramebuffer();
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, device->name, 0);
-    if (surface.samples > 1) {
-        sampledFramebuffer = BindNewFramebuffer();
-        const GLenum format = surface.shortColor ? GL_RGB565 : GL_RGBA8;
-        sampledColor = AttachNewRenderbuffer(GL_COLOR_ATTACHMENT0, format, surface.samples, width, height);
-    }
-    if (!surface.hasDepth) return;
-    depth = AttachNewRenderbuffer(GL_DEPTH_STENCIL_ATTACHMENT, GL_DEPTH24_STENCIL8, surface.samples, width, height);
-}
+// ---- to draw into
 
 unsigned Texture::GlFramebuffer() {
-    if (framebuffer == 0) MakeFramebuffers();
-    return sampledFramebuffer != 0 ? sampledFramebuffer : framebuffer;
+    if (!device) Upload();
+    if (target->framebuffer == 0) target->MakeFramebuffers(*this);
+    return target->sampledFramebuffer != 0 ? target->sampledFramebuffer : target->framebuffer;
 }
 
 unsigned Texture::GlResolved() {
-    if (GlFramebuffer() == framebuffer) return framebuffer;
+    if (GlFramebuffer() == target->framebuffer) return target->framebuffer;
     const Gl::KeptTarget kept;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, sampledFramebuffer);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, framebuffer);
+    glBindFramebuffer(GL_READ_FRAMEBUFFER, target->sampledFramebuffer);
+    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, target->framebuffer);
     glBlitFramebuffer(0, 0, width, height, 0, 0, width, height, GL_COLOR_BUFFER_BIT, GL_NEAREST);
-    return framebuffer;
+    return target->framebuffer;
 }
 
 void Texture::CopyPicture(const Rect& pixels) {

@@ -1,15 +1,14 @@
 // A picture for drawing, from a bundle, from a file, or made at run time; also what a camera may draw into.
 //
-// A picture from a file is decoded in the background when it is prepared or first drawn, and let go again when others
-// need the room. No frame waits long for it: a large one that was not prepared is clear for a few frames.
+// A picture from a file is decoded in the background when it is prepared or first shown, and let go again when others
+// need the room. No frame waits long for it: until it is ready it is clear.
 //
 // Rows run from the bottom up, here as in texture coordinates.
 #pragma once
 
 #include <cstdint>
-#include <future>
+#include <memory>
 #include <span>
-#include <vector>
 
 #include "engine/draw/picture.h"
 #include "engine/objects/asset.h"
@@ -49,8 +48,9 @@ public:
     int Height() const { return height; }
     Vector2 Size() const { return {width, height}; }
 
-    // Replaces the pixels, for instance by the next frame of a movie. The size may change.
+    // Replaces the pixels, for instance by the next frame of a movie. The size may change; 0 makes it clear.
     void SetPixels(int width, int height, std::span<const std::uint8_t> pixels, Formats format = Formats::Color);
+    // Of pixels that were set.
     void SetPart(int x, int y, int width, int height, std::span<const std::uint8_t> pixels);
     // From 0 to 1. Pixels that were set at run time count as solid.
     float AlphaAt(int x, int y) const;
@@ -59,37 +59,37 @@ public:
     void CopyPicture(const Rect& pixels);
 
     void OnLoad(AssetBytes bytes) override;
-    void Prepare();  // it is about to be shown: decoding begins now
+    // It is about to be shown: decoding begins now. On any thread, before others know the texture.
+    void Prepare();
 
-    // For drawing, on the main thread. What is new is uploaded. Only what is shown smaller than it is needs the smaller
-    // versions.
-    void Bind(bool isShrunk);
+    // For drawing, on the main thread.
+    bool IsReady() const { return state == State::Ready; }  // else it is clear, and nothing of it is solid
+    bool Fetch();              // it is shown now: whether it is ready. If not, it is on its way
+    bool Await();              // the same, with a little patience: false while it is still on its way
+    void Bind(bool isShrunk);  // only what is shown smaller than it is needs the smaller versions
     static void ReleaseIdle();  // after each picture that was drawn
-    unsigned GlFramebuffer();  // to draw into
-    unsigned GlResolved();     // to read from: the samples that were drawn become the texture's pixels
+    unsigned GlFramebuffer();   // to draw into
+    unsigned GlResolved();      // to read from: the samples that were drawn become the texture's pixels
 
 private:
-    struct Part {
-        int x, y;
-        Picture picture;
+    enum class State {
+        Absent,   // a file that nobody has asked for, or no size yet
+        Coming,   // from the file
+        Ready,    // what is drawn is the picture
+        Damaged,  // the file can't be read; it stays clear
     };
+    struct File;
+    struct Target;
 
-    void BeginLoad();
-    void TakeLoaded();
+    void Take();
     void Upload();
-    void SetShrunk(bool shrunk);
-    void MakeFramebuffers();
 
     int width = 0, height = 0;
-    AssetBytes source;        // of a picture from a file
-    Picture picture;          // what is to be uploaded
-    std::vector<Part> parts;  // the same for parts
-    mutable std::vector<std::uint8_t> alpha;
-    bool isTarget = false, hasMipmaps = false, isShrunk = false;
-    std::future<std::unique_ptr<DeviceTexture>> loading;
+    State state = State::Absent;
+    std::unique_ptr<File> file;
+    std::unique_ptr<Target> target;  // of one to draw into
+    Picture picture;                 // as it was set at run time
+    bool isChanged = false;          // and the device doesn't know yet
     std::unique_ptr<DeviceTexture> device;
-    std::uint64_t lastDrawn = 0;  // the number of that picture
-    Surface surface;
-    unsigned framebuffer = 0, depth = 0;
-    unsigned sampledFramebuffer = 0, sampledColor = 0;  // only with several samples
+    std::uint64_t lastShown = 0;  // the number of that frame
 };

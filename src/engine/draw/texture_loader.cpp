@@ -3,33 +3,51 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <bit>
+#include <atomic>
 #include <condition_variable>
 #include <deque>
+#include <functional>
+#include <mutex>
+#include <optional>
 #include <thread>
+#include <vector>
 
 #include "engine/draw/gl.h"
+#include "engine/objects/time.h"
 #include "engine/services/jobs.h"
 
 namespace {
 
-constexpr int smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
+constexpr size_t smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
 
 // The next smaller version: each pixel is the mean of four.
 Picture Halved(const Picture& whole) {
     Picture half{std::max(whole.width / 2, 1), std::max(whole.height / 2, 1), whole.channels, {}};
-    half.pixels.reserve(size_t(half.width) * half.height * half.channels);
-    const auto at = [&whole](int x, int y) {
-        const size_t pixel = size_t(std::min(y, whole.height - 1)) * whole.width + std::min(x, whole.width - 1);
-        return &whole.pixels[pixel * whole.channels];
-    };
-    for (int y = 0; y < half.height * 2; y += 2) {
-        for (int x = 0; x < half.width * 2; x += 2) {
-            const std::uint8_t *a = at(x, y), *b = at(x + 1, y), *c = at(x, y + 1), *d = at(x + 1, y + 1);
-            for (int i = 0; i < half.channels; ++i) half.pixels.push_back((a[i] + b[i] + c[i] + d[i] + 2) / 4);
+    ResizePixels(half.pixels, size_t(half.width) * half.height * half.channels);
+    const int right = whole.width > 1 ? whole.channels : 0;
+    const size_t up = whole.height > 1 ? size_t(whole.width) * whole.channels : 0;
+    std::uint8_t* to = half.pixels.data();
+    for (int y = 0; y < half.height; ++y) {
+        const std::uint8_t* from = whole.pixels.data() + 2 * y * up;
+        for (int x = 0; x < half.width; ++x, from += 2 * right) {
+            for (int i = 0; i < half.channels; ++i) {
+                *to++ = (from[i] + from[i + right] + from[i + up] + from[i + right + up] + 2) / 4;
+            }
         }
     }
     return half;
+}
+
+// The picture, and the smaller ones that it is drawn from where it is shown smaller than it is.
+std::vector<Picture> Versions(const AssetBytes& file, bool hasMipmaps) {
+    std::vector<Picture> versions{ReadPicture(file.view)};
+    SpreadColors(versions[0]);
+    while (hasMipmaps && versions.size() <= smallestLevel) {
+        const Picture& last = versions.back();
+        if (std::max(last.width, last.height) == 1) break;
+        versions.push_back(Halved(last));
+    }
+    return versions;
 }
 
 // While one context uploads or makes smaller versions, the driver lets no other draw. So the pixels come ready-made,
@@ -44,17 +62,22 @@ void UploadInStrips(const Picture& picture, int level) {
     }
 }
 
-class Worker {
+// Threads that do tasks in the order in which they were added.
+class Line {
 public:
-    Worker(SDL_Window* window, SDL_GLContext context) : window(window), context(context) {}
-    ~Worker() {
-        thread.request_stop();
-        thread.join();
-        SDL_GL_DeleteContext(context);
-        SDL_DestroyWindow(window);
+    using Task = std::packaged_task<void()>;
+
+    explicit Line(int count, std::function<void()> begin = [] {}, std::function<void()> end = [] {}) {
+        for (int i = 0; i < count; ++i) {
+            threads.emplace_back([this, begin, end](const std::stop_token& stop) {
+                begin();
+                Serve(stop);
+                end();
+            });
+        }
     }
 
-    void Add(std::packaged_task<TextureLoader::Result()> task) {
+    void Add(Task task) {
         const std::lock_guard lock(mutex);
         tasks.push_back(std::move(task));
         something.notify_one();
@@ -62,58 +85,122 @@ public:
 
 private:
     void Serve(const std::stop_token& stop) {
-        SDL_GL_MakeCurrent(window, context);
         std::unique_lock lock(mutex);
         while (something.wait(lock, stop, [this] { return !tasks.empty(); }) && !stop.stop_requested()) {
-            auto task = std::move(tasks.front());
+            Task task = std::move(tasks.front());
             tasks.pop_front();
             lock.unlock();
             task();
             lock.lock();
         }
-        SDL_GL_MakeCurrent(window, nullptr);
     }
 
+    std::mutex mutex;
+    std::condition_variable_any something;
+    std::deque<Task> tasks;
+    std::vector<std::jthread> threads;
+};
+
+class Worker {
+public:
+    Worker(SDL_Window* window, SDL_GLContext context) : window(window), context(context) {}
+    ~Worker() {
+        device.reset();  // what it waits for is still being decoded
+        SDL_GL_DeleteContext(context);
+        SDL_DestroyWindow(window);
+    }
+
+    std::future<TextureLoader::Result> Add(AssetBytes file, DeviceTexture::Look look) {
+        std::packaged_task<std::vector<Picture>()> decode(
+            [file = std::move(file), look] { return Versions(file, look.hasMipmaps); });
+        std::packaged_task<TextureLoader::Result()> upload([decoded = decode.get_future(), look]() mutable {
+            auto loaded = std::make_unique<DeviceTexture>(decoded.get(), look);
+            glFinish();  // the other context sees only what is done
+            return loaded;
+        });
+        auto result = upload.get_future();
+        const std::lock_guard lock(mutex);  // both lines have the same order
+        ++open;
+        decoders.Add(Line::Task(std::move(decode)));
+        device->Add(Line::Task([this, upload = std::move(upload)]() mutable {
+            upload();
+            --open;
+            open.notify_all();
+        }));
+        return result;
+    }
+    std::future<void> Reached() {
+        Line::Task lastInLine([] {});
+        auto reached = lastInLine.get_future();
+        device->Add(std::move(lastInLine));
+        return reached;
+    }
+
+    std::atomic<int> open = 0;
+
+private:
     SDL_Window* const window;  // never shown; a context needs one
     const SDL_GLContext context;
     std::mutex mutex;
-    std::condition_variable_any something;
-    std::deque<std::packaged_task<TextureLoader::Result()>> tasks;
-    std::jthread thread{[this](const std::stop_token& stop) { Serve(stop); }};
+    Line decoders{3};  // more would take too much from the frames that are drawn meanwhile
+    std::optional<Line> device{std::in_place, 1, [this] { SDL_GL_MakeCurrent(window, context); },
+                               [this] { SDL_GL_MakeCurrent(window, nullptr); }};
 };
 
 std::unique_ptr<Worker> worker;
 
+unsigned NewTexture() {
+    GLuint name = 0;
+    glGenTextures(1, &name);
+    return name;
+}
+
 }  // namespace
 
-DeviceTexture::DeviceTexture(const Picture& picture, Look look)
-    : bytes(size_t(picture.width) * picture.height * picture.channels * (look.hasMipmaps ? 4 : 3) / 3) {
-    glGenTextures(1, &name);
+DeviceTexture::DeviceTexture(std::span<const Picture> versions, Look look)
+    : name(NewTexture()),
+      width(versions[0].width),
+      height(versions[0].height),
+      channels(versions[0].channels),
+      bytes(size_t(width) * height * channels * (versions.size() > 1 ? 4 : 3) / 3),
+      smooth(look.smooth),
+      hasVersions(versions.size() > 1) {
     glBindTexture(GL_TEXTURE_2D, name);
-    const GLint wrap = look.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = look.smooth ? GL_LINEAR : GL_NEAREST;
+    const GLint wrap = look.repeats ? GL_REPEAT : GL_CLAMP_TO_EDGE, filter = smooth ? GL_LINEAR : GL_NEAREST;
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_S, wrap);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
-    const bool gray = picture.channels == 1;
-    const int possibleLevels = static_cast<int>(std::bit_width(unsigned(std::max(picture.width, picture.height))));
-    const int levels = look.hasMipmaps ? std::min(possibleLevels, smallestLevel + 1) : 1;
+    const bool gray = channels == 1;
     const GLenum format = gray ? GL_R8 : look.shortColor ? GL_RGB565 : GL_RGBA8;
-    glTexStorage2D(GL_TEXTURE_2D, levels, format, picture.width, picture.height);
+    glTexStorage2D(GL_TEXTURE_2D, static_cast<GLsizei>(versions.size()), format, width, height);
     if (gray) {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
     }
-    if (picture.pixels.empty()) return;
-    UploadInStrips(picture, 0);
-    Picture smaller;
-    for (int level = 1; level < levels; ++level) {
-        smaller = Halved(level == 1 ? picture : smaller);
-        UploadInStrips(smaller, level);
-    }
+    if (versions[0].pixels.empty()) return;
+    for (size_t i = 0; i < versions.size(); ++i) UploadInStrips(versions[i], static_cast<int>(i));
 }
 
 DeviceTexture::~DeviceTexture() { Gl::DeleteLater(Gl::Kind::Texture, name); }
+
+void DeviceTexture::Bind(bool isShrunk) {
+    glBindTexture(GL_TEXTURE_2D, name);
+    if (!hasVersions || isShrunk == showsSmaller) return;
+    // One version at a time: mixing two costs a fifth of the board's frame where no graphics card draws.
+    const GLint filter = isShrunk ? (smooth ? GL_LINEAR_MIPMAP_NEAREST : GL_NEAREST_MIPMAP_NEAREST)
+                         : smooth ? GL_LINEAR
+                                  : GL_NEAREST;
+    glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, filter);
+    showsSmaller = isShrunk;
+}
+
+bool DeviceTexture::Replace(const Picture& picture) {
+    if (hasVersions || picture.width != width || picture.height != height || picture.channels != channels) return false;
+    glBindTexture(GL_TEXTURE_2D, name);
+    UploadInStrips(picture, 0);
+    return true;
+}
 
 void TextureLoader::Start(SDL_Window* window) {
     SDL_Window* const hidden = SDL_CreateWindow("", 0, 0, 1, 1, SDL_WINDOW_OPENGL | SDL_WINDOW_HIDDEN);
@@ -131,29 +218,23 @@ void TextureLoader::Start(SDL_Window* window) {
 }
 
 void TextureLoader::Stop() { worker = nullptr; }
-bool TextureLoader::IsRunning() { return worker != nullptr; }
 
 std::future<TextureLoader::Result> TextureLoader::Begin(AssetBytes file, DeviceTexture::Look look) {
-    std::packaged_task<Result()> task([file = std::move(file), look] {
-        Result loaded = LoadHere(file, look);
-        glFinish();  // the other context sees only what is done
-        return loaded;
+    if (worker) return worker->Add(std::move(file), look);
+    return std::async(std::launch::deferred, [file = std::move(file), look] {
+        return std::make_unique<DeviceTexture>(Versions(file, look.hasMipmaps), look);
     });
-    auto result = task.get_future();
-    worker->Add(std::move(task));
-    return result;
+}
+
+bool TextureLoader::IsIdle() {
+    if (!worker) return true;
+    if (Time::IsVirtual()) {
+        for (int open; (open = worker->open) != 0;) worker->open.wait(open);
+    }
+    return worker->open == 0;
 }
 
 Promise<> TextureLoader::CaughtUp() {
     if (!worker) return Promise<>::Resolved();
-    std::packaged_task<Result()> lastInLine([] { return Result(); });
-    const auto reached = lastInLine.get_future().share();
-    worker->Add(std::move(lastInLine));
-    return Jobs::Run([reached] { reached.wait(); });
-}
-
-TextureLoader::Result TextureLoader::LoadHere(const AssetBytes& file, DeviceTexture::Look look) {
-    Picture picture = ReadPicture(file.view);
-    SpreadColors(picture);
-    return std::make_unique<DeviceTexture>(picture, look);
+    return Jobs::Run([reached = worker->Reached().share()] { reached.wait(); });
 }

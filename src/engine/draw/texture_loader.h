@@ -1,8 +1,9 @@
 // Brings pictures from their files to the graphics device. For a large one that takes several frames' time, so it is
-// done on a thread with a drawing context of its own.
+// done on other threads, one of them with a drawing context of its own.
 #pragma once
 
 #include <future>
+#include <span>
 
 #include "engine/draw/picture.h"
 #include "engine/objects/asset.h"
@@ -16,27 +17,36 @@ struct DeviceTexture {
         bool smooth = true, repeats = false, hasMipmaps = false, shortColor = false;
     };
 
-    // In the calling thread's context. Without pixels it is only room to draw into.
-    DeviceTexture(const Picture& picture, Look look);
+    // In the calling thread's context. The first version is the picture, each further one half as large. A picture
+    // without pixels is only room to draw into.
+    DeviceTexture(std::span<const Picture> versions, Look look);
     DeviceTexture(const DeviceTexture&) = delete;
     ~DeviceTexture();
 
-    unsigned name = 0;
+    void Bind(bool isShrunk);
+    bool Replace(const Picture& picture);  // false when it doesn't fit
+
+    const unsigned name;
+    const int width, height, channels;
     const size_t bytes;
+
+private:
+    const bool smooth, hasVersions;
+    bool showsSmaller = false;  // versions
 };
 
 class TextureLoader {
 public:
     using Result = std::unique_ptr<DeviceTexture>;
 
-    // While the window's context is current. Where the device has no second context, the loader never runs.
+    // While the window's context is current. Where the device has no second context, pictures are loaded when the
+    // result is asked for.
     static void Start(SDL_Window* window);
     static void Stop();
-    static bool IsRunning();
 
     static std::future<Result> Begin(AssetBytes file, DeviceTexture::Look look);  // any thread
-    static Result LoadHere(const AssetBytes& file, DeviceTexture::Look look);
 
-    // When all that was begun so far is on the device; at once where the loader does not run.
-    static Promise<> CaughtUp();
+    // Whether all that was begun is on the device. The virtual clock waits for it.
+    static bool IsIdle();
+    static Promise<> CaughtUp();  // when all that was begun so far is there; at once without a second context
 };

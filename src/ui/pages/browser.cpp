@@ -228,6 +228,7 @@ Ref<Modal> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
     object.SetLocalPosition({0, 0, 0});
     if (modal->LetsInputThrough) Instance->UpdatePageRootRayCast();
     modal->OnStartWidget(option);
+    CanvasGroup::ComeWhole(object);
     object.SetActive(true);
     modal->OnActivateWidget(option);
     SimpleGuideController::ShowGudieByPageOrModalChange(option->Uri.page);

@@ -6,6 +6,7 @@
 #include "core/util/util.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
+#include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "ui/pages/screen_locker.h"
@@ -42,6 +43,9 @@ void Fader::UnlockWhenClear() {
 
 void Fader::OnFrame() {
     if (!IsFading()) return;
+    // The cover lifts when all that it hides is on the device, or after a second.
+    if (alpha == 1 && !TextureLoader::IsIdle() && (held += Time::UnscaledDelta()) < 1) return;
+    held = 0;
     const float step = speed * Time::Delta();
     alpha = alpha < alphaTo ? std::min(alpha + step, alphaTo) : std::max(alpha - step, alphaTo);
     Apply();

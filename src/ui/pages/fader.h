@@ -28,5 +28,6 @@ private:
     void UnlockWhenClear();
 
     float alphaTo = 0, alpha = 0, speed = 0;
+    double held = 0;  // seconds for which the cover has waited for pictures
     bool locking = false;
 };

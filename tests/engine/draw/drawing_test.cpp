@@ -57,6 +57,43 @@ TEST_F(Drawing, GroupsFadeAndMasksCut) {
     EXPECT_EQ(At(61, 0), "090");
 }
 
+TEST_F(Drawing, PicturesThatAreNotThereAreClear) {
+    const std::string whole = WritePng({8, 8, 4, std::vector<std::uint8_t>(8 * 8 * 4, 255)});
+    const struct {
+        const char* what;
+        std::shared_ptr<Texture> texture;
+    } cases[] = {
+        {"a damaged file", Texture::FromFile(whole.substr(0, whole.size() - 24), "damaged")},
+        {"no size yet", std::make_shared<Texture>()},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.what);
+        Make({0, 0}, {40, 40}, red);
+        const auto sprite = Make({0, 0}, {40, 40}, Color::White()).Sprite = Sprite::Of(c.texture);
+        sprite->Rect = {0, 0, 8, 8};
+        sprite->SolidParts = {sprite->Rect};
+        Shoot();
+        EXPECT_EQ(At(0, 0), "900");
+        EXPECT_FALSE(c.texture->IsReady());
+        EXPECT_EQ(c.texture->AlphaAt(2, 2), 1) << "it still takes the pointer";
+    }
+}
+
+TEST_F(Drawing, APictureChangesInPart) {
+    const auto texture = Texture::FromPixels(2, 1, std::vector<std::uint8_t>{255, 0, 0, 255, 255, 0, 0, 255});
+    texture->Filter = Texture::Filters::Point;
+    Make({0, 0}, {40, 40}, Color::White()).Sprite = Sprite::Of(texture);
+    Shoot();
+    EXPECT_EQ(At(10, 0), "900");
+    texture->SetPart(1, 0, 1, 1, std::vector<std::uint8_t>{0, 255, 0, 255});
+    Shoot();
+    EXPECT_EQ(At(-10, 0), "900");
+    EXPECT_EQ(At(10, 0), "090");
+    texture->SetPixels(1, 1, std::vector<std::uint8_t>{0, 0, 255, 255});
+    Shoot();
+    EXPECT_EQ(At(-10, 0), "009");
+}
+
 TEST_F(Drawing, NineSlicesKeepTheirBorders) {
     // Five pixels: red, three green, blue.
     Picture bar{5, 1, 4, {255, 0, 0, 255, 0, 255, 0, 255, 0, 255, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255}};
