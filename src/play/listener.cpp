@@ -11,7 +11,6 @@
 #include <stdexcept>
 
 #include "engine/objects/time.h"
-#include "engine/objects/world.h"
 #include "engine/sound/audio_source.h"
 
 namespace {
@@ -132,10 +131,7 @@ std::unique_ptr<Ear> ear;
 }  // namespace
 
 void Listener::Start(const std::string& recording) {
-    static const bool hooked [[maybe_unused]] = [] {
-        World::Hook(World::Moment::Begin, [] { ear->Hear(MixedSound()); });
-        return true;
-    }();
+    HearSound = [](std::span<const float> mix) { ear->Hear(mix); };
     ear = std::make_unique<Ear>(recording);
 }
 

@@ -187,6 +187,7 @@ void StepSound() {
     AudioSource::ApplyAll();
     device->Mix();
     AudioSource::EndCutOff();
+    if (HearSound) HearSound(device->mixed);
 }
 
 std::span<const float> MixedSound() {

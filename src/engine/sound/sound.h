@@ -7,6 +7,7 @@
 #include "engine/objects/asset.h"
 
 #include <cstdint>
+#include <functional>
 #include <map>
 #include <memory>
 #include <span>
@@ -45,3 +46,4 @@ void StepSound();  // one frame's share of it
 
 // What was mixed into memory in this frame: left and right in turn, 44100 times a second. Empty with a real device.
 std::span<const float> MixedSound();
+inline std::function<void(std::span<const float>)> HearSound;  // is given each frame's mix
