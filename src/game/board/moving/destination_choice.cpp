@@ -61,16 +61,6 @@ std::optional<moveableMasuInfo> SquareAimedAt(const Masu& from, Vector2 axis) {
     return {{from.getFrowardMasu(fixed), fixed}};
 }
 
-// The question's window stands low in the middle. A square behind it rises above it.
-void KeepInSight(const Masu& square) {
-    constexpr float windowTop = 0.36f, windowHalfWidth = 0.24f, rise = 0.42f;  // parts of the screen
-    const Vector2 place = Vector2(GameMaster().mainCamera->WorldToScreen(square.GetPosition())) / Screen::Size();
-    if (place.y > windowTop || std::abs(place.x - 0.5f) > windowHalfWidth) return;
-    const Ref<Object> aim = GameMaster().CameraFollowAndAimTarget;
-    const float part = (rise - place.y) / (0.5f - place.y);  // of the way to the middle of the screen
-    Tween::WorldPosition(aim, glm::mix(aim->WorldPosition(), square.GetPosition(), part), 0.3f);
-}
-
 }  // namespace
 
 void DestinationChoice::SetSelectingMasuEvent() {
@@ -132,7 +122,6 @@ Routine DestinationChoice::Confirm(Ref<Masu> square) {
         MarkChosenSquare(true);
         ShowArrows(false);
         AudioSystem::Common_WindowOpenSe();
-        KeepInSight(*square);
         goes = co_await BoardNotices::AskToStopOn(*square);
     }
     if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);

@@ -2,6 +2,10 @@
 
 #include <fmt/format.h>
 
+#include "core/game_setting.h"
+#include "engine/animation/tween.h"
+#include "engine/draw/camera.h"
+#include "engine/draw/screen.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
 #include "ui/dialogs/notices.h"
@@ -21,6 +25,18 @@ Promise<> SmallNotice(const std::string& key) {
 std::string NameOf(const Masu& square) {
     const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.GetMasuType());
     return kind ? Phrase(kind->MasuName) : "";
+}
+
+// The question's window stands low in the middle. A square behind it rises above it. With a pad the camera is on its
+// way to the square already.
+void KeepInSight(const Masu& square) {
+    constexpr float windowTop = 0.36f, windowHalfWidth = 0.24f, rise = 0.42f;  // parts of the screen
+    const auto master = QAVGameMaster::Instance;
+    const Vector2 place = Vector2(master->mainCamera->WorldToScreen(square.GetPosition())) / Screen::Size();
+    if (!GameSetting::IsTouchMode() || place.y > windowTop || std::abs(place.x - 0.5f) > windowHalfWidth) return;
+    const Ref<Object> aim = master->CameraFollowAndAimTarget;
+    const float part = (rise - place.y) / (0.5f - place.y);  // of the way to the middle of the screen
+    Tween::WorldPosition(aim, glm::mix(aim->WorldPosition(), square.GetPosition(), part), 0.3f);
 }
 
 }  // namespace
@@ -50,6 +66,7 @@ Routine ShowLandingMessage(Ref<Masu> square) {
 }
 
 Promise<bool> AskToStopOn(const Masu& square) {
+    KeepInSight(square);
     return Question(Phrase("move_stop_on", {{"masuname", NameOf(square)}}),
                     {.yesNoWindowType = YesNoWindowType::Rectangle});
 }
