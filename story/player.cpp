@@ -31,6 +31,7 @@ void Player::Step(const Input& input) {
     Cues.clear();
     Answer = 0;
     hurries = input.skip;
+    --callTime;
     if (!Waits(input)) {
         waiting = Nothing;
         for (size_t done = 0; waiting == Nothing && at < script.size(); ++done) {
@@ -141,8 +142,13 @@ void Player::Do(const Command& command) {
 }
 
 // Everybody has a few calls, so that one knows who speaks without looking: three for saying something, which never
-// come twice in a row, one for asking and one for exclaiming.
+// come twice in a row, one for asking and one for exclaiming. A quick reader hears each to its end, unless somebody else
+// breaks in.
 void Player::CallOut(const std::string& text) {
+    constexpr float longest = 0.8f * framesPerSecond;
+    if (callTime > 0 && caller == Line->speaker.id) return;
+    caller = Line->speaker.id;
+    callTime = longest;
     const auto ends = [&](std::string_view a, std::string_view b) { return text.ends_with(a) || text.ends_with(b); };
     constexpr int plain = 3, asking = 4, exclaiming = 5;
     if (ends("?", "？") || ends("!", "！")) {
@@ -150,8 +156,7 @@ void Player::CallOut(const std::string& text) {
     } else {
         call = (call + static_cast<int>(length) % (plain - 1)) % plain + 1;
     }
-    Cues.push_back({Command::Voice, fmt::format("vic_{}_call_{}", Line->speaker.id, call)});
-    speaks = true;
+    Cues.push_back({Command::Voice, fmt::format("vic_{}_call_{}", caller, call)});
 }
 
 }  // namespace Story

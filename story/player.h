@@ -70,6 +70,8 @@ private:
     bool speaks = false;   // a recording is heard with the line
     bool hurries = false;  // past the lines
     int call = 0;          // the last one's number
+    std::string caller;    // whose it was
+    float callTime = 0;    // steps in which it may still be heard
 };
 
 }  // namespace Story

@@ -62,4 +62,4 @@ for speaker, voice in people.items():
             continue
         for number, (call, ending) in enumerate(zip(calls, ENDINGS), 1):
             path = f'{folder}/{language}/sound/voice/vic_{speaker}_call_{number}.wav'
-            speech.write(path, voice, call, ending, 0.85 if number == 5 else 0.7)
+            speech.write(path, voice, call, ending, 0.6 if number == 5 else 0.5)

@@ -155,15 +155,16 @@ void AudioTypeSe::UpdateParam(const Media::MediaInfo& mes) {
     volume_ = AudioSystem::Instance->mainSEVolume * AudioSystem::Instance->defaultV3_SEVolume;
 }
 
+std::string AudioTypeVoice::TakeOf(const std::string& line, AudioSystem::VoiceLangs language,
+                                   AudioSystem::TavenrokVoiceTypes type) {
+    const bool isOther = language == AudioSystem::VoiceLangs::Jp && type == AudioSystem::TavenrokVoiceTypes::Alternate;
+    const auto other = tavenrokVoiceHashMap.find(line);
+    return isOther && other != tavenrokVoiceHashMap.end() ? other->second : line;
+}
+
 AudioType::Place AudioTypeVoice::Find(const std::string& filePath) const {
-    std::string cue = filePath;
-    const bool isEnglish = AudioSystem::VoiceLang == AudioSystem::VoiceLangs::En;
-    if (!isEnglish && AudioSystem::TavenrokVoiceType == AudioSystem::TavenrokVoiceTypes::Alternate) {
-        if (const auto other = tavenrokVoiceHashMap.find(cue); other != tavenrokVoiceHashMap.end()) {
-            if (AudioManager::LogEnabled) Log::Info("[AudioManager] voice {} -> {}", cue, other->second);
-            cue = other->second;
-        }
-    }
+    const std::string cue = TakeOf(filePath, AudioSystem::VoiceLang, AudioSystem::TavenrokVoiceType);
+    if (AudioManager::LogEnabled && cue != filePath) Log::Info("[AudioManager] voice {} -> {}", filePath, cue);
     return {cue, AudioSystem::VoiceBundle(cue, AudioSystem::VoiceLang)};
 }
 

@@ -1,6 +1,7 @@
 // One channel on which the story library plays its sounds. It loads what it is told to play, and knows what to report.
 #pragma once
 
+#include "audio/audio_system.h"
 #include "content/cache/resource_cache.h"
 #include "engine/sound/audio_source.h"
 #include "messages/media.h"
@@ -76,6 +77,8 @@ class AudioTypeVoice : public AudioType {
 public:
     // Lines of the mascot that were recorded a second time, by the first recording's name. They come with the voices.
     static inline std::map<std::string, std::string> tavenrokVoiceHashMap;
+    static std::string TakeOf(const std::string& line, AudioSystem::VoiceLangs language,
+                              AudioSystem::TavenrokVoiceTypes type);
 
 protected:
     Place Find(const std::string& filePath) const override;

@@ -150,13 +150,8 @@ void OptionChoices::NextTextLanguage(int offset) {
 
 // Whoever chooses a voice wants to hear it.
 void OptionChoices::LetTavenrokSpeak() const {
-    std::string line = "vic_tavenrok_001";
-    const auto& otherTakes = AudioTypeVoice::tavenrokVoiceHashMap;
-    const bool alternate = TavenrokVoiceType == AudioSystem::TavenrokVoiceTypes::Alternate;
-    const auto other = otherTakes.find(line);
-    if (VoiceLanguage == VoiceLangs::Jp && alternate && other != otherTakes.end()) line = other->second;
     AudioSystem::PlaySe("QAV_SE_004");
-    AudioSystem::PlayVoice(line, VoiceLanguage);
+    AudioSystem::PlayVoice(AudioTypeVoice::TakeOf("vic_tavenrok_001", VoiceLanguage, TavenrokVoiceType), VoiceLanguage);
 }
 
 // There are two, so either direction leads to the other one.
