@@ -125,11 +125,7 @@ void Stories::Play(const Event& event) {
     while (!archives.AreReady() && !isEndWanted) link.NextFrame();
 
     drama.Mode = Drama::RunEvent;
-    try {
-        ReportOutcome(event, Perform(std::move(script.commands), event));
-    } catch (const std::runtime_error& error) {
-        ReportOutcome(event, Perform(Explanation(error), event));
-    }
+    ReportOutcome(event, Perform(std::move(script.commands), event));
 }
 
 Script Stories::ScriptOf(const std::string& story) {
@@ -168,7 +164,11 @@ Outcome Stories::Perform(std::vector<Command> commands, const Event& event) {
         if (isEndWanted) performance.CutShort();
         performance.Player.TextSpeed = textSpeed;
         performance.Player.Auto = reader.WantsAuto;
-        performance.Step(link.Frame, input, drama);
+        try {
+            performance.Step(link.Frame, input, drama);
+        } catch (const std::runtime_error& error) {
+            return Perform(Explanation(error), event);
+        }
         link.NextFrame();
     }
     return performance.Player.Outcome;

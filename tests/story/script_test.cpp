@@ -189,7 +189,9 @@ TEST(StoryPlayer, GoesOnByItselfWhenAsked) {
     player.Step({.movieIsOver = true});
     EXPECT_EQ(player.Outcome.result, Msg::QavEventDrama::Types::Fail);
 
-    Player circle(Read("label a\ngoto a\n"), stage);
+    EXPECT_THROW(Read("label a\ngoto a\n"), SourceError);
+    Player circle(Read("label a\nholding success a\n"), stage);
+    circle.Given.successCard = true;
     EXPECT_THROW(circle.Step({}), std::runtime_error);
 }
 
