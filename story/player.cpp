@@ -142,8 +142,8 @@ void Player::Do(const Command& command) {
 }
 
 // Everybody has a few calls, so that one knows who speaks without looking: three for saying something, which never
-// come twice in a row, one for asking and one for exclaiming. A quick reader hears each to its end, unless somebody else
-// breaks in.
+// come twice in a row, one for asking and one for exclaiming. A quick reader hears each to its end, unless somebody
+// else breaks in.
 void Player::CallOut(const std::string& text) {
     constexpr float longest = 0.8f * framesPerSecond;
     if (callTime > 0 && caller == Line->speaker.id) return;

@@ -14,7 +14,8 @@ namespace Story {
 namespace {
 
 const Fonts noFonts;  // know no letter: 0.55 of the size each, and 1 for Japanese
-const People people = ReadPeople("runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\n", "people.txt");
+const People people = ReadPeople("runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\nosk 2\n  ja オスク\n  en Osk\n  zh 奧斯克\n",
+                                 "people.txt");
 
 constexpr std::string_view story = R"(# The soup is getting cold.
 background bg000
@@ -155,24 +156,37 @@ TEST(StoryPlayer, WhoeverSpeaksIsHeard) {
     } cases[] = {{"line runa", "It is hot.", "vic_runa_call_1"},        {"line runa", "It is hot.", "vic_runa_call_2"},
                  {"line runa", "Is it hot?", "vic_runa_call_4"},        {"line runa", "Hot!", "vic_runa_call_5"},
                  {"line", "The soup steams.", ""},                      {"voice hm\nline runa", "Hm!", "hm"},
-                 {"line runa", "It steams.", "vic_runa_call_3"}};
+                 {"line runa", "It steams.", "vic_runa_call_3"},        {"line osk", "So it is.", "vic_osk_call_2"}};
     std::string text;
     for (const auto& c : cases) text += fmt::format("{}\n  ja 。\n  en {}\n  zh 。\n", c.line, c.english);
     Stage stage(1, noFonts);
+    const auto voiceOf = [](const Player& player) {
+        std::string heard;
+        for (const Cue& cue : player.Cues) heard += cue.kind == Command::Voice ? cue.name : "";
+        return heard;
+    };
     Player player(Read(text), stage);
     player.Step({});
     for (const auto& c : cases) {
         SCOPED_TRACE(c.english);
-        std::string heard;
-        for (const Cue& cue : player.Cues) heard += cue.kind == Command::Voice ? cue.name : "";
-        EXPECT_EQ(heard, c.call);
-        player.Step({.next = true});
+        EXPECT_EQ(voiceOf(player), c.call);
+        for (int i = 0; i < 60; ++i) player.Step({});
         player.Step({.next = true});
     }
-    Player hasty(Read(text), stage);
-    while (!hasty.IsOver()) {
-        hasty.Step({.skip = true});
-        for (const Cue& cue : hasty.Cues) EXPECT_NE(cue.name, "vic_runa_call_4");
+    const struct {
+        const char* reader;
+        Input input;
+        const char* heard;
+    } readers[] = {{"quick", {.next = true}, "vic_runa_call_1 hm vic_osk_call_3 "}, {"hasty", {.skip = true}, "hm "}};
+    for (const auto& c : readers) {
+        SCOPED_TRACE(c.reader);
+        Player one(Read(text), stage);
+        std::string heard;
+        while (!one.IsOver()) {
+            one.Step(c.input);
+            if (const std::string voice = voiceOf(one); !voice.empty()) heard += voice + " ";
+        }
+        EXPECT_EQ(heard, c.heard);
     }
 }
 

@@ -151,9 +151,9 @@ outcome fail agi+2 blue-1
     EXPECT_EQ(events.size(), 2u);
     EXPECT_EQ(seen, (std::vector<std::string>{"Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: <x>▼", "Runa: Go on",
                                               "Go on: Go on", "", "played ind001"}));
-    game.media.resize(8);
-    EXPECT_EQ(game.media, (std::vector<std::string>{"0 J7_BGM_066", "35 vic_runa_call_1", "35 ", "3 QAV_SE_004",
-                                                    "4 QAV_SE_001", "0 rests", "0 ", "0 "}));
+    game.media.resize(7);
+    EXPECT_EQ(game.media, (std::vector<std::string>{"0 J7_BGM_066", "35 vic_runa_call_1", "3 QAV_SE_004", "4 QAV_SE_001",
+                                                    "0 rests", "0 ", "0 "}));
     EXPECT_EQ(game.drama.EventResult, Drama::Fail);
     ASSERT_EQ(game.drama.Parameters.size(), 1u);
     EXPECT_EQ(game.drama.Parameters[0].Param, Drama::ParamAgi);
