@@ -11,8 +11,9 @@
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
-// Only the first call counts.
+// In an empty world: an earlier benchmark may have left its own.
 inline void StartHeadlessScreen() {
+    World::Clear();
     static bool isStarted = false;
     if (std::exchange(isStarted, true)) return;
     Screen::Start({.headless = true});
