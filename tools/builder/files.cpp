@@ -67,8 +67,8 @@ std::string Fingerprint(const fs::path& script, const std::string& inputs) {
 }
 
 void RunWatched(const fs::path& script, const fs::path& target, const fs::path& record, const fs::path& fault) {
-    std::string words[] = {"python3",       "-B",           "-c",           watcher,
-                           script.string(), target.string(), record.string(), fault.string()};
+    std::string words[] = {"python3",       "-B",          "-c", watcher, script.string(), target.string(),
+                           record.string(), fault.string()};
     char* arguments[std::size(words) + 1] = {};
     for (size_t i = 0; i < std::size(words); ++i) arguments[i] = words[i].data();
     pid_t process;
@@ -82,7 +82,8 @@ void RunWatched(const fs::path& script, const fs::path& target, const fs::path& 
     const std::string report = ReadFile(fault);
     const auto lines = Split(report, "\n");
     const int line = ParseNumber<int>(lines.at(1)).value_or(0);
-    throw Fault({std::string(lines.at(0)), line, line > 0}, fmt::format("{}", fmt::join(lines.begin() + 2, lines.end(), " ")));
+    throw Fault({std::string(lines.at(0)), line, line > 0},
+                fmt::format("{}", fmt::join(lines.begin() + 2, lines.end(), " ")));
 }
 
 // The folder with what the script writes.
@@ -102,7 +103,9 @@ fs::path Run(const fs::path& script) {
 }
 
 // What editors and file managers leave lying about.
-bool IsLeftover(const std::string& name) { return name.starts_with('.') || name.ends_with('~') || name.ends_with(".bak"); }
+bool IsLeftover(const std::string& name) {
+    return name.starts_with('.') || name.ends_with('~') || name.ends_with(".bak");
+}
 
 void Add(const fs::path& from, const fs::path& below, std::string_view extension, std::vector<SourceFile>& files) {
     for (const auto& file : fs::recursive_directory_iterator(from)) {

@@ -243,7 +243,8 @@ void AddPictures(const fs::path& root, AssetBook& assets) {
     for (const SourceFile& file : FindFiles(root, "")) {
         const auto kind = file.path.extension();
         if (kind == ".svg" || kind == ".csv") continue;
-        Problems::Add({file.path.string()}, fmt::format("pictures are drawn as .svg; nothing reads {} files", kind.string()));
+        Problems::Add({file.path.string()},
+                      fmt::format("pictures are drawn as .svg; nothing reads {} files", kind.string()));
     }
     std::vector<std::function<void()>> dear;  // drawn now, side by side; the records find them in the cache
     for (const auto& entry : fs::directory_iterator(root)) {

@@ -128,7 +128,8 @@ private:
             column.type = head.substr(std::min(colon + 1, head.size()));
             static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3", "op"};
             if (std::ranges::find(types, column.type) == std::end(types)) {
-                Problems::Add({source.file, row.line, cell.column}, fmt::format("{} is no type of column", column.type));
+                Problems::Add({source.file, row.line, cell.column},
+                              fmt::format("{} is no type of column", column.type));
             }
             table.columns.push_back(column);
         }

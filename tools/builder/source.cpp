@@ -70,7 +70,8 @@ void Problems::Print() {
     for (const auto& [file, line, column, what] : problems) {
         fmt::print(stderr, "{}{}: error: {}\n", file, line ? fmt::format(":{}:{}", line, column) : "", what);
     }
-    if (!problems.empty()) fmt::print(stderr, "{} mistake{} in the content\n", problems.size(), problems.size() == 1 ? "" : "s");
+    if (!problems.empty())
+        fmt::print(stderr, "{} mistake{} in the content\n", problems.size(), problems.size() == 1 ? "" : "s");
 }
 
 Node Node::Word(std::string text, const Place& place) {
