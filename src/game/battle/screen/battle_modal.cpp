@@ -215,6 +215,10 @@ void BattleModal::ShowWaveBanner(int wave) {
     Browser::ShowModal(fmt::format("BattleWaveModal?Wave={}&Waves={}", wave - 1, request->BattleWaveEnemyDatas.size()));
 }
 
+void BattleModal::PrepareKakuseiCutIn(const CharacterIkuseiData& member, int strength) {
+    BattleKakuseiModal::Prepare(member.CharacterInfo, strength);
+}
+
 Routine BattleModal::ShowKakuseiCutIn(std::shared_ptr<CharacterIkuseiData> member, int strength) {
     if (!member) co_return;
     co_await Browser::ShowModalUntilGone(fmt::format("BattleKakuseiModal?KakuseiState={}", strength),
