@@ -17,7 +17,6 @@
 #include "engine/ui/scroll_view.h"
 #include "engine/ui/selectable.h"
 
-
 // From first to last. Starts run before each group of steps, so that nothing is stepped or drawn unstarted.
 void World::Frame(const std::function<void(std::string_view)>& before) {
     struct Entry {
