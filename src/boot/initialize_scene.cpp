@@ -39,6 +39,7 @@
 #include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/curtains.h"
+#include "ui/pages/prepare_screen.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/common_text_manager.h"
 
@@ -68,11 +69,6 @@ namespace {
 
 constexpr int gaugeMaximum = 30;
 constexpr const char* firstStartOptions = "FirstOptionSettings.dat";  // in the progress of who has started before
-
-// One that will come without a fade.
-void PrepareScreen(const std::string& name) {
-    if (const Object* screen = ResourceCache::GetBundle(name)->FindTemplate(name)) PreparePictures(*screen);
-}
 
 // Those of ordinary play, with what is switched on in them.
 struct UsualShader {

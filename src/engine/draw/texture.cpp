@@ -150,7 +150,8 @@ bool Texture::Fetch() {
     using namespace std::chrono_literals;
     lastShown = Time::Frame();
     Prepare();
-    if (state == State::Coming && file->coming.wait_for(0s) != std::future_status::timeout) Take();
+    if (state != State::Coming) return IsReady();
+    file->coming.wait_for(0s) == std::future_status::timeout ? TextureLoader::Hurry(file->bytes) : Take();
     return IsReady();
 }
 
@@ -179,9 +180,14 @@ void Texture::ReleaseIdle() {
     lastRelease = now;
     auto& [mutex, textures] = TheLoaded();
     const std::lock_guard lock(mutex);
-    // Also what was prepared and never shown takes room.
-    std::erase_if(textures, [](Texture* texture) {
-        if (texture->file && texture->state == State::Coming) texture->Fetch();
+    // Also what was prepared and never shown takes room. It has the same time to be of use.
+    std::erase_if(textures, [now](Texture* texture) {
+        using namespace std::chrono_literals;
+        if (texture->file && texture->state == State::Coming &&
+            texture->file->coming.wait_for(0s) == std::future_status::ready) {
+            texture->lastShown = now;
+            texture->Take();
+        }
         return !texture->file || texture->state == State::Damaged;
     });
     std::ranges::sort(textures, std::greater(), &Texture::lastShown);

@@ -3,7 +3,6 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <atomic>
 #include <condition_variable>
 #include <deque>
 #include <functional>
@@ -101,16 +100,21 @@ private:
     std::vector<std::jthread> threads;
 };
 
+// What a frame lacks is decoded before what will only be shown soon. The device gets each picture as it is ready.
 class Worker {
 public:
+    using Arrivals = std::vector<std::shared_future<void>>;
+
     Worker(SDL_Window* window, SDL_GLContext context) : window(window), context(context) {}
     ~Worker() {
-        device.reset();  // what it waits for is still being decoded
+        decoders.reset();  // they give the device its tasks
+        device.reset();
         SDL_GL_DeleteContext(context);
         SDL_DestroyWindow(window);
     }
 
     std::future<TextureLoader::Result> Add(AssetBytes file, DeviceTexture::Look look) {
+        const char* const bytes = file.view.data();
         std::packaged_task<std::vector<Picture>()> decode(
             [file = std::move(file), look] { return Versions(file, look.hasMipmaps); });
         std::packaged_task<TextureLoader::Result()> upload([decoded = decode.get_future(), look]() mutable {
@@ -119,30 +123,54 @@ public:
             return loaded;
         });
         auto result = upload.get_future();
-        const std::lock_guard lock(mutex);  // both lines have the same order
-        ++open;
-        decoders.Add(Line::Task(std::move(decode)));
-        device->Add(Line::Task([this, upload = std::move(upload)]() mutable {
-            upload();
-            --open;
-            open.notify_all();
-        }));
+        Line::Task arrive([upload = std::move(upload)]() mutable { upload(); });
+        const std::lock_guard lock(mutex);
+        ForgetArrived();
+        coming.push_back(arrive.get_future().share());
+        waiting.push_back({bytes, false, std::move(decode), std::move(arrive)});
+        decoders->Add(Line::Task([this] { DecodeNext(); }));
         return result;
     }
-    std::future<void> Reached() {
-        Line::Task lastInLine([] {});
-        auto reached = lastInLine.get_future();
-        device->Add(std::move(lastInLine));
-        return reached;
+    void Hurry(const AssetBytes& file) {
+        const std::lock_guard lock(mutex);
+        const auto found = std::ranges::find(waiting, file.view.data(), &Load::bytes);
+        if (found != waiting.end()) found->isMissed = true;
+    }
+    Arrivals Coming() {
+        const std::lock_guard lock(mutex);
+        ForgetArrived();
+        return coming;
     }
 
-    std::atomic<int> open = 0;
-
 private:
+    struct Load {
+        const char* bytes;  // of the file
+        bool isMissed;      // in a frame that was drawn
+        std::packaged_task<std::vector<Picture>()> decode;
+        Line::Task arrive;
+    };
+
+    void DecodeNext() {
+        std::unique_lock lock(mutex);
+        auto next = std::ranges::find(waiting, true, &Load::isMissed);
+        if (next == waiting.end()) next = waiting.begin();
+        Load load = std::move(*next);
+        waiting.erase(next);
+        lock.unlock();
+        load.decode();
+        device->Add(std::move(load.arrive));
+    }
+    void ForgetArrived() {
+        using namespace std::chrono_literals;
+        std::erase_if(coming, [](const auto& one) { return one.wait_for(0s) == std::future_status::ready; });
+    }
+
     SDL_Window* const window;  // never shown; a context needs one
     const SDL_GLContext context;
     std::mutex mutex;
-    Line decoders{3};  // more would take too much from the frames that are drawn meanwhile
+    std::deque<Load> waiting;
+    Arrivals coming;
+    std::optional<Line> decoders{std::in_place, 3};  // more would take too much from the frames drawn meanwhile
     std::optional<Line> device{std::in_place, 1, [this] { SDL_GL_MakeCurrent(window, context); },
                                [this] { SDL_GL_MakeCurrent(window, nullptr); }};
 };
@@ -226,15 +254,22 @@ std::future<TextureLoader::Result> TextureLoader::Begin(AssetBytes file, DeviceT
     });
 }
 
+void TextureLoader::Hurry(const AssetBytes& file) {
+    if (worker) worker->Hurry(file);
+}
+
 bool TextureLoader::IsIdle() {
     if (!worker) return true;
-    if (Time::IsVirtual()) {
-        for (int open; (open = worker->open) != 0;) worker->open.wait(open);
+    auto coming = worker->Coming();
+    for (; Time::IsVirtual() && !coming.empty(); coming = worker->Coming()) {
+        for (const auto& one : coming) one.wait();
     }
-    return worker->open == 0;
+    return coming.empty();
 }
 
 Promise<> TextureLoader::CaughtUp() {
     if (!worker) return Promise<>::Resolved();
-    return Jobs::Run([reached = worker->Reached().share()] { reached.wait(); });
+    return Jobs::Run([coming = worker->Coming()] {
+        for (const auto& one : coming) one.wait();
+    });
 }

@@ -45,6 +45,7 @@ public:
     static void Stop();
 
     static std::future<Result> Begin(AssetBytes file, DeviceTexture::Look look);  // any thread
+    static void Hurry(const AssetBytes& file);  // it is missed already, so it goes before what was only prepared
 
     // Whether all that was begun is on the device. The virtual clock waits for it.
     static bool IsIdle();

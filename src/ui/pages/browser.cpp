@@ -5,6 +5,8 @@
 #include "core/util/util.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
+#include "engine/draw/image.h"
+#include "engine/draw/screen.h"
 #include "engine/objects/world.h"
 #include "engine/ui/event_system.h"
 #include "ui/pages/app_browser.h"
@@ -27,6 +29,12 @@ namespace {
 bool Blocks(const Object* modalObject) {
     const auto modal = modalObject->Get<Modal>();
     return modal && !modal->LetsInputThrough;
+}
+
+// It still waits for its pictures, and nobody presses what can't be seen.
+bool IsUnseen(const Object& modalObject) {
+    const auto group = modalObject.Get<CanvasGroup>();
+    return group && group->IsAwaited() && !Screen::IsHeadless();
 }
 
 }  // namespace
@@ -231,6 +239,7 @@ Ref<Modal> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
     CanvasGroup::ComeWhole(object);
     object.SetActive(true);
     modal->OnActivateWidget(option);
+    PreparePictures(object);  // also what its clips show later
     SimpleGuideController::ShowGudieByPageOrModalChange(option->Uri.page);
     CheckCurtain(modal->CurtainName());
     return modal;
@@ -342,6 +351,7 @@ bool Browser::Covers(const Object& object) const {
     const auto modals = PageTop->PeekChildren();
     if (object.IsBelow(*PageRoot)) return std::ranges::any_of(modals, Blocks);
     const auto own = std::ranges::find_if(modals, [&](const Object* modal) { return object.IsBelow(*modal); });
+    if (own != modals.end() && IsUnseen(**own)) return true;
     return own != modals.end() && std::any_of(own + 1, modals.end(), Blocks);
 }
 

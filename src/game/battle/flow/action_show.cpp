@@ -76,6 +76,10 @@ void ActionShow::WorkOut() {
     } catch (const std::exception& error) {
         Log::Error("{}: {}", actor.GetBattleName(), error.what());
     }
+    const int awakening = action.Fighter().isKakusei ? action.Fighter().KakuseiLevel() : 0;
+    if (awakening > 0 && actor.Data && battle.battleModal) {
+        battle.battleModal->PrepareKakuseiCutIn(*actor.Data, awakening - 1);
+    }
     action.Fighter().isKakusei = false;
     awards.emplace(action, resultList);
 }

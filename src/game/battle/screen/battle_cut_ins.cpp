@@ -1,6 +1,7 @@
 #include "game/battle/screen/battle_cut_ins.h"
 
 #include "audio/audio_system.h"
+#include "content/cache/resource_cache.h"
 #include "engine/animation/animator.h"
 #include "engine/draw/text.h"
 #include "engine/services/log.h"
@@ -102,27 +103,47 @@ DESCRIBE(BattleKakuseiModal) {
     c.Operation("DoClose", &BattleKakuseiModal::DoClose);
 }
 
+void BattleKakuseiModal::Prepare(const CharacterGrothTable::CharacterList& character, int strength) {
+    const Object* screen = ResourceCache::GetBundle("BattleKakuseiModal")->FindTemplate("BattleKakuseiModal");
+    if (!screen) return;
+    const auto pictures = screen->Get<BattleKakuseiModal>()->PicturesOf(character, strength,
+                                                                        CommonTextManager::CurrentUseLanguage);
+    for (const auto& picture : pictures) {
+        if (picture && picture->Texture) picture->Texture->Prepare();
+    }
+}
+
 void BattleKakuseiModal::OnActivateWidget(ModalOptionPtr option) {
-    constexpr int inclinations = 3;
     ModalResult = true;
     const auto* character = std::any_cast<CharacterGrothTable::CharacterList>(&option->Param);
     if (!character) return;
 
     const int forced = option->GetIntParam("DebugLanguage", -1);
-    const auto& words = WordsIn(forced >= 0 ? static_cast<LanguageKey>(forced) : CommonTextManager::CurrentUseLanguage);
     const int strength = option->GetIntParam("KakuseiState");
-    const int inclination = std::max(static_cast<int>(character->InclinationType) - 1, 0);
-    const auto index = static_cast<size_t>(strength == 0 ? inclination : inclination + inclinations);
-
-    const KakuseiInfo& images = KakuseiInfos.at(static_cast<size_t>(strength));
-    images.BackGround->Sprite = systemType_BackGround.at(index);
-    images.SpeedLine->Sprite = systemType_SpeedLine.at(index);
-    images.KakuImageOutline->Sprite = words.systemType_KakuTextOutLine.at(index);
-    images.KakuImage->Sprite = words.systemType_KakuText.at(index);
-    images.SeiImageOutline->Sprite = words.systemType_SeiTextOutLine.at(index);
-    images.SeiImage->Sprite = words.systemType_SeiText.at(index);
-    if (auto face = CharacterPictures::AwakeningCutIn(character->SpriteId)) images.Character->Sprite = std::move(face);
+    const auto pictures = PicturesOf(
+        *character, strength, forced >= 0 ? static_cast<LanguageKey>(forced) : CommonTextManager::CurrentUseLanguage);
+    const KakuseiInfo& info = KakuseiInfos.at(static_cast<size_t>(strength));
+    const Ref<Image> images[] = {info.BackGround,      info.SpeedLine, info.KakuImageOutline, info.KakuImage,
+                                 info.SeiImageOutline, info.SeiImage,  info.Character};
+    for (size_t i = 0; i < pictures.size(); ++i) {
+        if (pictures[i]) images[i]->Sprite = pictures[i];
+    }
     Kakuseis.at(static_cast<size_t>(strength))->SetActive(true);
+}
+
+std::array<std::shared_ptr<Sprite>, 7> BattleKakuseiModal::PicturesOf(
+    const CharacterGrothTable::CharacterList& character, int strength, LanguageKey language) const {
+    constexpr int inclinations = 3;
+    const KakuseiWords& words = WordsIn(language);
+    const int inclination = std::max(static_cast<int>(character.InclinationType) - 1, 0);
+    const auto index = static_cast<size_t>(strength == 0 ? inclination : inclination + inclinations);
+    return {systemType_BackGround.at(index),
+            systemType_SpeedLine.at(index),
+            words.systemType_KakuTextOutLine.at(index),
+            words.systemType_KakuText.at(index),
+            words.systemType_SeiTextOutLine.at(index),
+            words.systemType_SeiText.at(index),
+            CharacterPictures::AwakeningCutIn(character.SpriteId)};
 }
 
 const KakuseiWords& BattleKakuseiModal::WordsIn(LanguageKey language) const {

@@ -1,6 +1,8 @@
 // The short screens that are laid over a battle. Each is closed by the end of its own clip.
 #pragma once
 
+#include <array>
+
 #include "core/master.h"
 #include "ui/pages/page.h"
 
@@ -8,6 +10,9 @@ class Image;
 class PixelateEffectUISetter;
 class Sprite;
 class Text;
+namespace CharacterGrothTable {
+struct CharacterList;
+}
 
 // Fog shuts over the board, and parts again. With "?loadingEffect=true" it stays shut until the battle is ready.
 class EncounterModal : public Modal {
@@ -53,10 +58,16 @@ public:
     Sprites systemType_BackGround, systemType_SpeedLine;
     std::vector<systemType_Language> LanguageKakuSeiText;  // the first is for languages that have none
 
+    // A little before it is shown.
+    static void Prepare(const CharacterGrothTable::CharacterList& character, int strength);
+
     void OnActivateWidget(ModalOptionPtr option) override;
     void DoClose() { Close(); }
 
 private:
+    // In the order of the images. A face that the pack lacks is none.
+    std::array<std::shared_ptr<Sprite>, 7> PicturesOf(const CharacterGrothTable::CharacterList& character, int strength,
+                                                      LanguageKey language) const;
     const systemType_Language& WordsIn(LanguageKey language) const;
 };
 

@@ -11,6 +11,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
+#include "engine/draw/texture_loader.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/flow/fight.h"
 #include "game/battle/screen/battle_character_slot.h"
@@ -188,8 +189,10 @@ Routine BattleModal::LoadPictures() {
     co_await EffectSpawnManager::LoadEffects(EffectsOf(*request));
     Log::Info("End Load Effect");
     co_await CheckBackground(BattleBackgroundView, request->BackgroundBgAbFilePath);
-    if (BattleBackgroundView->IsSwitchedOn()) co_return;
-    co_await CheckBackground(BattleScene, request->BattleScene.empty() ? "battle_bg_000" : request->BattleScene);
+    if (!BattleBackgroundView->IsSwitchedOn()) {
+        co_await CheckBackground(BattleScene, request->BattleScene.empty() ? "battle_bg_000" : request->BattleScene);
+    }
+    co_await TextureLoader::CaughtUp();
 }
 
 // The image stays off when the pack lacks the picture.
@@ -213,6 +216,10 @@ bool BattleModal::IsWaveBannerOpen() const { return Browser::ExistModal("BattleW
 
 void BattleModal::ShowWaveBanner(int wave) {
     Browser::ShowModal(fmt::format("BattleWaveModal?Wave={}&Waves={}", wave - 1, request->BattleWaveEnemyDatas.size()));
+}
+
+void BattleModal::PrepareKakuseiCutIn(const CharacterIkuseiData& member, int strength) {
+    BattleKakuseiModal::Prepare(member.CharacterInfo, strength);
 }
 
 Routine BattleModal::ShowKakuseiCutIn(std::shared_ptr<CharacterIkuseiData> member, int strength) {

@@ -93,6 +93,7 @@ public:
     void ShowBattleLog(bool visible) override;
     void ShowEffect(const std::string& name, const FighterSlot& target) override;
     void ShowAreaEffect(const std::string& name, TargetGroup group) override;
+    void PrepareKakuseiCutIn(const CharacterIkuseiData& member, int strength) override;
     Routine ShowKakuseiCutIn(std::shared_ptr<CharacterIkuseiData> member, int strength) override;
 
     void StopInput() override;

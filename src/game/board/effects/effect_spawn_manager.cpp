@@ -140,7 +140,9 @@ Ref<Object> EffectSpawnManager::SpawnInNormalEffect(const std::string& effectNam
 
 Promise<> EffectSpawnManager::LoadTexture(const std::string& textureName) {
     const std::string name = InCurrentLanguage(textureName);
-    if (name.empty() || Instance->effectTextureCache.contains(name)) return Promise<>::Resolved();
+    const auto known = Instance->effectTextureCache.find(name);
+    if (known != Instance->effectTextureCache.end()) known->second->Prepare();
+    if (name.empty() || known != Instance->effectTextureCache.end()) return Promise<>::Resolved();
     Log::Info("{}", BundleOf(name));
     return ResourceCache::LoadBundle(BundleOf(name)).Then(Instance, [name](const ResourceCache::Entry& bundle) {
         auto texture = bundle->LoadAsset<Texture>(name);

@@ -90,6 +90,12 @@ std::string RestMessage(const IkuseiCardList::SimpleCard& found) {
     return Phrase("msg_rest", {{"chara", name}}) + '\n' + Phrase("msg_npc_find_card", {{"card", card}});
 }
 
+// On the board a frame that is a little late shall not wait for the next one.
+struct WithoutVerticalSync {
+    WithoutVerticalSync() { Screen::SetVerticalSync(false); }
+    ~WithoutVerticalSync() { Screen::SetVerticalSync(true); }
+};
+
 }  // namespace
 
 // ---- the opening
@@ -109,6 +115,7 @@ void TalentPlanGame::OnActivatePage(PageOptionPtr option) {
 
 // Whatever took the commands away, they come back when nobody acts. An error ends only that part of an evening.
 Routine TalentPlanGame::OfferEvenings() {
+    const WithoutVerticalSync onBoard;
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
     if (!GameMaster().isDoneFirstTalentPlanGameInit) co_await StartRoutine(PageFirstIn());
     GameMaster().isDoneFirstTalentPlanGameInit = true;
@@ -125,7 +132,6 @@ Routine TalentPlanGame::OfferEvenings() {
 
 Routine TalentPlanGame::PageFirstIn() {
     const Acting opening(Act::isAtStartingAnimation);
-    Screen::SetVerticalSync(false);  // a frame that is a little late shall not wait for the next one
     SGPC->LockGamePadInputAndClearSelect();
     co_await CloseLoadingScreen();
     SimpleGuideController::UnlockTargetPageOrModal("QavMenu");

@@ -161,7 +161,7 @@ Picture OfEnemy(const BattleUiEnemyData& enemy) {
 }
 
 Picture AwakeningCutIn(const std::string& id) {
-    return Read(fmt::format("static/all/ext_battle_kakusei_face/cutin_chara_{}.png", ThreeDigits(id)));
+    return figures.Get(fmt::format("static/all/ext_battle_kakusei_face/cutin_chara_{}.png", ThreeDigits(id)));
 }
 
 Picture CardArt(CardSpriteType type, const std::string& id, const std::string& frameIndex) {

@@ -41,7 +41,7 @@ void ShowPortrait(Image& image, const CharacterGrothTable::CharacterList& charac
 
 Picture GetEnemySpriteBySpriteId(const std::string& id);
 Picture OfEnemy(const BattleUiEnemyData& enemy);  // of a rival too
-Picture AwakeningCutIn(const std::string& id);    // 1200 x 400; not kept
+Picture AwakeningCutIn(const std::string& id);    // 1200 x 400
 
 // Cards are large, so the screens that show them let go of them afterwards.
 Picture CardArt(CardSpriteType type, const std::string& id, const std::string& frameIndex = "");  // 480 x 672

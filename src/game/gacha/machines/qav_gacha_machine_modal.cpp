@@ -13,6 +13,7 @@
 #include "game/gacha/vending/purchase_modals.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/prepare_screen.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
@@ -181,6 +182,7 @@ Routine QavGachaMachineModal::ShowGachaPreformace(Rewards rewards) {
     while (true) {
         co_await WatchPerformance(rewards);
         Browser::ShowModal("SimpleFadeModal?Duration=0.5&SimpleFadeType=3");
+        PrepareScreen("QavGachaMachineRewardResultsModal");
         co_await Seconds(0.6f);
         const auto left = co_await Browser::ShowModalUntilGone("QavGachaMachineRewardResultsModal",
                                                                RewardResultsParam{this, rewards});

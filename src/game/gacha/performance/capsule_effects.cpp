@@ -136,7 +136,7 @@ void Display::SetShowRewardList(std::vector<Reward> rewards) {
     rewardDataList = std::move(rewards);
     for (const Reward& reward : rewardDataList) {
         if (!reward.isCard) break;
-        QavGachaMachineRewardResultsThumbnailCardTemp::ArtOf(reward);
+        if (const auto art = QavGachaMachineRewardResultsThumbnailCardTemp::ArtOf(reward)) art->Texture->Prepare();
     }
 }
 

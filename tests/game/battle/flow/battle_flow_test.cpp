@@ -31,6 +31,7 @@ public:
     void ConnandGroupPlayOut() override {}
     void CloseSkillList() override {}
     void ShowKakuseiChosen(bool) override {}
+    void PrepareKakuseiCutIn(const CharacterIkuseiData&, int) override {}
     void ShowTargets(const Slots& candidates) override { targets = candidates; }
     void HideTargets() override { targets.clear(); }
     void OnCommandGiven() override {}
