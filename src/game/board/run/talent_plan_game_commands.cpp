@@ -130,15 +130,13 @@ void TalentPlanGame::CameraBackToCharacter(bool doSGPCAction) {
 
 Routine TalentPlanGame::FlyBackToPawn(bool behindFade) {
     const auto master = QAVGameMaster::Instance;
+    if (!behindFade) co_return master->DoResetCameraPosition();
     const Acting flying(Act::BlockMasuCheck);
     ScreenFade fade;
-    if (behindFade) co_await fade.Out(0);
+    co_await fade.Out(0);
     master->DoResetCameraPosition();
-    if (behindFade) {
-        master->mainGameCameraStateMachine->ChangeToExploreMapState();
-        co_await fade.In(1);
-    }
-    co_await Seconds(behindFade ? 0.5f : 0.1f);
+    master->mainGameCameraStateMachine->ChangeToExploreMapState();
+    co_await fade.In(1);
 }
 
 void TalentPlanGame::ChangeCameraToTopDown() {
