@@ -18,6 +18,8 @@ MISSIONS = (
 )
 # The first floors ask nothing that a single apprentice of any inclination can't do.
 FIRST_MISSIONS = {1: (1001, 13001, 5001), 2: (2001, 13001, 6001), 3: (3001, 13001, 14001)}
+# Further up, even the best equipment keeps off less: from which floor on more damage is allowed.
+DAMAGE, MORE_DAMAGE = 3001, {190: 3003, 175: 3002}
 
 
 def group_of(level):
@@ -44,14 +46,19 @@ def group_row(group):
     return [group, (group + 4) // 5, f'tower_group_{group}', tower, 10 * group - 9]
 
 
+def missions_of(level):
+    missions = FIRST_MISSIONS.get(level) or [row[(level - 1) % len(row)] for row in MISSIONS]
+    allowed = next((mission for floor, mission in MORE_DAMAGE.items() if level >= floor), DAMAGE)
+    return [allowed if mission == DAMAGE else mission for mission in missions]
+
+
 def level_row(level):
     in_arena = level > TOP_FLOOR
     name = '<monster>' if in_arena else f'enter_dungeon_menu_floor {level}'
     met = sorted({enemy for wave in waves(level) for enemy in wave} - {NOBODY, leader(level)}, reverse=True)
     icons = [leader(level)] + ([] if in_arena else met[:2])
     coin, coins = (2, 1 + level // 50) if level % 10 == 0 else (3 if level % 5 == 0 else 1, 5 + level // 20)
-    missions = FIRST_MISSIONS.get(level) or [row[(level - 1) % len(row)] for row in MISSIONS]
-    return [level, group_of(level), None, name, *missions, '/'.join(map(str, icons)), coin, coins]
+    return [level, group_of(level), None, name, *missions_of(level), '/'.join(map(str, icons)), coin, coins]
 
 
 def wave_rows(level):

@@ -228,8 +228,8 @@ void IkuseEquipmentShopModal::CreateListObj(const std::vector<Ware>& wares) {
     for (const Ware& ware : wares) {
         const Ref<IkuseEquipmentInfo> entry = equipInfo->LoadOrCreate().Get<IkuseEquipmentInfo>();
         entry->Show(this, ware);
-        const int price = isRobbing ? 0 : ware.price;
-        entry->ShowPrice(std::to_string(price), shopState == ShopState::Buy && !CanAfford(price));
+        const bool isTooDear = shopState == ShopState::Buy && !isRobbing && !CanAfford(ware.price);
+        entry->ShowPrice(std::to_string(ware.price), isTooDear);
         entries.push_back(entry);
     }
 }
