@@ -1,6 +1,7 @@
 #include "ui/widgets/scenery.h"
 
 #include <algorithm>
+#include <cmath>
 
 #include "engine/draw/canvas.h"
 #include "engine/draw/draw_list.h"
@@ -11,6 +12,18 @@ DESCRIBE(Scenery) {
     c.Base<Image>();
     c.Field("Grows", &Scenery::Grows);
 }
+
+namespace {
+
+// The last units of a picture that are drawn out, and how far that reaches.
+constexpr float Seam = 4, Farthest = 4000;
+
+Matrix DrawnOut(float edge, float from) {
+    constexpr float times = Farthest / Seam;
+    return glm::scale(glm::translate(Matrix(1), {0, edge - from * times, 0}), {1, times, 1});
+}
+
+}  // namespace
 
 void Scenery::Draw(DrawList& list, const Rect& rect) {
     const auto canvas = Canvas::Of(GetObject());
@@ -26,19 +39,25 @@ void Scenery::Draw(DrawList& list, const Rect& rect) {
         list.Place = place;
         return;
     }
-    const glm::ivec2 beyond(glm::ceil((share - 1.0f) / 2.0f));  // the middle one
+    const int beyond = static_cast<int>(std::ceil((share.x - 1) / 2));  // the middle one
+    const float edge = BackdropSize.y / 2;
     const auto clip = list.Clip;
-    for (int y = -beyond.y; y <= beyond.y; ++y) {
-        for (int x = -beyond.x; x <= beyond.x; ++x) {
-            const Vector2 middle = Vector2(x, y) * BackdropSize;
-            const Vector2 low = glm::max(middle - BackdropSize / 2.0f, {clip->x, clip->y});
-            const Vector2 high = glm::min(middle + BackdropSize / 2.0f, {clip->XMax(), clip->YMax()});
-            if (high.x <= low.x || high.y <= low.y) continue;
-            const Vector3 mirror(x % 2 ? -1 : 1, y % 2 ? -1 : 1, 1);
-            list.Place = glm::scale(glm::translate(Matrix(1), Vector3(middle, 0)), mirror) * place;
-            list.Clip = Rect{low.x, low.y, high.x - low.x, high.y - low.y};
+    for (int x = -beyond; x <= beyond; ++x) {
+        const float middle = static_cast<float>(x) * BackdropSize.x;
+        const float left = std::max(middle - BackdropSize.x / 2, clip->x);
+        const float right = std::min(middle + BackdropSize.x / 2, clip->XMax());
+        const Matrix column = glm::scale(glm::translate(Matrix(1), {middle, 0, 0}), {x % 2 ? -1 : 1, 1, 1});
+        const auto draw = [&](float low, float high, const Matrix& part) {
+            low = std::max(low, clip->y);
+            high = std::min(high, clip->YMax());
+            if (high <= low || right <= left) return;
+            list.Place = column * part * place;
+            list.Clip = Rect{left, low, right - left, high - low};
             Image::Draw(list, rect);
-        }
+        };
+        draw(-edge, edge, Matrix(1));
+        draw(edge, Farthest, DrawnOut(edge, edge - Seam));
+        draw(-Farthest, -edge, DrawnOut(-edge, Seam - edge));
     }
     list.Place = place;
     list.Clip = clip;

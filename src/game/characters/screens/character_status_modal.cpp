@@ -70,7 +70,9 @@ Routine TellOfTheEnd(bool isNewClimber) {
     if (isNewClimber) words += "\n" + Phrase("msg_ikusei_end_tower");
     MirelManager::Instance().RaiseToWhatIsOwned();
     if (!InBugWorld() && MirelManager::Instance().HavingNewReward()) words += "\n" + Phrase("msg_ikusei_end_garden");
-    co_await Notice(words, SmallWindow());
+    auto window = SmallWindow();
+    if (isNewClimber) window.UesSizeMockup = YesNoSzieType::X800_Y500;  // four lines
+    co_await Notice(words, window);
 }
 
 void ShowChoice(const SaveChoice& choice, const CharacterIkuseiData& character) {
