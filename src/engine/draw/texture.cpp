@@ -37,11 +37,9 @@ Loaded& TheLoaded() {
 }
 
 unsigned ClearTexture() {
-    static const unsigned name = [] {
-        const Picture pixel{1, 1, 4, {0, 0, 0, 0}};
-        return (new DeviceTexture(std::span(&pixel, 1), {}))->name;  // for good
-    }();
-    return name;
+    static const Picture pixel{1, 1, 4, {0, 0, 0, 0}};
+    static const DeviceTexture& clear = *new DeviceTexture(std::span(&pixel, 1), {});  // for good
+    return clear.name;
 }
 
 GLuint BindNewFramebuffer() {
