@@ -1,15 +1,15 @@
 #!/usr/bin/env bash
-# What has been shown is given back: a hundred stories leave no more behind than ten, and a third voyage no more than
-# the second. A frame of each look is drawn, so that pictures are really loaded.
+# What has been shown is given back: a hundred stories leave no more behind than ten, and six voyages no more than one. A
+# frame of each look is drawn, so that pictures are really loaded.
 #     check_memory.sh PROGRAM
 source "$(dirname "$0")/../sessions.sh"
-slack=48 # MB: which portraits and tunes are kept just now is chance
-most=800
+slack=130 # MB: which portraits and tunes are kept just now is chance, and a tune takes up to 25
+most=900
 
-compare() { # WHAT: the last two lines about the memory
+compare() { # WHAT: the first and the last line about the memory
     local before after resident
     grep '^memory: ' "$folder/log" | sed "s/^memory/$1/"
-    read -r _ _ _ _ before _ _ _ _ resident _ _ after _ < <(grep '^memory: ' "$folder/log" | tail -n 2 | xargs)
+    read -r _ _ _ _ before _ _ _ _ resident _ _ after _ < <(grep '^memory: ' "$folder/log" | sed -n '1p;$p' | xargs)
     ((after <= before + slack)) || fail "$1: the memory in use grows from $before to $after MB"
     ((resident < most)) || fail "$1: $resident MB"
 }
@@ -36,7 +36,7 @@ compare stories
 new_player
 {
     echo "include $steps/voyage_title.play"
-    for character in 1 2 3; do
+    for character in 1 2 3 4 5 6; do
         echo "run voyage $character N
             wait GameStartModal
             until GameEndContainer
