@@ -5,6 +5,7 @@
 
 #include "bench/content/sample_sheets.h"
 #include "content/sheets/data_manager.h"
+#include "game/characters/stats/masu_type.h"
 
 static BoardGraph OpenMainMap() {
     BoardGraph board;

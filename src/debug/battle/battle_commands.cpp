@@ -15,6 +15,8 @@
 #include "game/board/squares/battle_masu.h"
 #include "game/characters/combat/combat_log.h"
 #include "game/characters/skills/skill_data_manager.h"
+#include "game/characters/stats/masu_type.h"
+#include "game/characters/stats/skill_id.h"
 #include "game/training/record/qav_user_data.h"
 
 using enum StatusEffectKind;

@@ -34,6 +34,7 @@
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/characters/stats/skill_id.h"
 #include "game/gacha/machines/trophy_and_coin_reward_modal.h"
 #include "game/training/record/finished_character.h"
 #include "game/training/record/level_up.h"

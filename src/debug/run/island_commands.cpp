@@ -8,6 +8,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 
 namespace {

@@ -26,6 +26,8 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/event_masu.h"
+#include "game/characters/stats/card_id.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/fighting_figures.h"
 #include "game/training/record/last_door.h"

@@ -10,6 +10,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 

@@ -28,8 +28,16 @@ namespace detail {
 
 // The compiler spells out all values in this one text, which costs it far less than a text for each.
 template <auto... Values>
-const char* ValueList() {
-    return __PRETTY_FUNCTION__;
+constexpr std::string_view ValueList() {
+    return {__PRETTY_FUNCTION__, sizeof(__PRETTY_FUNCTION__) - 1};
+}
+
+// A value without a name reads "(Tide)1".
+constexpr bool HoldsAName(std::string_view list) {
+    for (size_t end = list.find_first_of(",>"); end != list.npos; end = list.find_first_of(",>", end + 1)) {
+        if (list[list.find_last_not_of("-0123456789", end - 1)] != ')') return true;
+    }
+    return false;
 }
 
 std::vector<std::string_view> NamesInValueList(std::string_view list);
@@ -37,7 +45,9 @@ std::optional<int> FindName(const std::vector<std::string_view>& names, std::str
 
 template <class E, int... Offsets>
 std::vector<std::string_view> NameTable(std::integer_sequence<int, Offsets...>) {
-    return NamesInValueList(ValueList<static_cast<E>(EnumRange<E>::First + Offsets)...>());
+    constexpr std::string_view list = ValueList<static_cast<E>(EnumRange<E>::First + Offsets)...>();
+    static_assert(HoldsAName(list), "include the header that holds the enumeration's values, not only its declaration");
+    return NamesInValueList(list);
 }
 
 }  // namespace detail

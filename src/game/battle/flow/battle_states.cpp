@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "game/battle/flow/board_link.h"
 #include "game/characters/combat/combat_log.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
 

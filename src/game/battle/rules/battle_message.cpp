@@ -5,6 +5,7 @@
 #include "game/characters/combat/combat_log.h"
 #include "game/characters/combat/skill_operation.h"
 #include "game/characters/skills/skill_data_manager.h"
+#include "game/characters/stats/skill_id.h"
 
 using enum SkillId;
 using enum StatusEffectKind;

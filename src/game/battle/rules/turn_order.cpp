@@ -2,6 +2,7 @@
 
 #include "core/util/weighted_draw.h"
 #include "game/characters/combat/combat_log.h"
+#include "game/characters/stats/skill_id.h"
 
 namespace {
 

@@ -6,6 +6,7 @@
 #include "engine/services/log.h"
 #include "engine/services/random.h"
 #include "game/battle/tables/rival.h"
+#include "game/characters/stats/skill_id.h"
 
 using namespace QavIkuseiEnums;
 using namespace EnemyTable;

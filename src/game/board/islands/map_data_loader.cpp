@@ -20,6 +20,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/characters/stats/qav_character_property.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"

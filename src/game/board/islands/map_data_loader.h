@@ -44,7 +44,7 @@ public:
     Ref<Masu> StartMasu;
     Ref<Masu> LoadDataStartMasu;  // where a continued run left off, until the pawn stands there
     MapName CurrentMapName = MapName::MainMap;
-    MasuType PreviousEntranceType = MasuType::None;  // set before a switch: the pawn comes out on such a square
+    MasuType PreviousEntranceType{};  // set before a switch: the pawn comes out on such a square
     bool isSwitchMaping = false;
     bool isDoneFirstLoadingMap = false;
     std::map<int, Ref<Object>> fogCache;  // by island

@@ -14,6 +14,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/masu_class_registry.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 
 using QavIkuseiEnums::MainIslands;

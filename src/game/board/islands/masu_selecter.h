@@ -16,7 +16,7 @@ public:
     // A row of the table MapTileList.
     struct MasuConvertData {
         std::string Key;
-        MasuType ReturnType = MasuType::None;
+        MasuType ReturnType{};
         std::string MaterialName;
         std::string MasuName;  // a key of the texts IkuseiAll
         std::string Value;     // of battle squares the group of enemies

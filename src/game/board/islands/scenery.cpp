@@ -10,6 +10,7 @@
 #include "engine/objects/type.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/masu.h"
+#include "game/characters/stats/masu_type.h"
 
 namespace {
 

@@ -35,7 +35,7 @@ private:
 // Dark until the Grivvel of its island has fallen.
 class Lighthouse : public Component {
 public:
-    MasuType Grivvel = MasuType::None;
+    MasuType Grivvel{};
     std::shared_ptr<Sprite> Lit;
 
     void OnFrame() override;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/characters/stats/masu_type.h"
+
 GoDirection Reversed(GoDirection direction) {
     switch (direction) {
         case GoDirection::Up: return GoDirection::Down;
@@ -25,6 +27,8 @@ std::array<GoDirection, 2> SidesOf(GoDirection direction) {
 SquareIndex GraphSquare::Link(GoDirection direction) const {
     return direction == GoDirection::None ? NoSquare : links[static_cast<int>(direction) - 1];
 }
+
+bool GraphSquare::IsRoad() const { return kind == MasuType::Road; }
 
 bool IsBossKind(MasuType kind) { return kind >= MasuType::BattleBoss_1 && kind <= MasuType::BattleBoss_60; }
 

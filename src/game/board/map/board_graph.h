@@ -20,13 +20,13 @@ GoDirection Reversed(GoDirection direction);                // None stays None
 std::array<GoDirection, 2> SidesOf(GoDirection direction);  // left before right, up before down
 
 struct GraphSquare {
-    MasuType kind = MasuType::None;
+    MasuType kind{};
     int uId = -1;
     int island = -1;
     std::array<SquareIndex, 4> links{NoSquare, NoSquare, NoSquare, NoSquare};  // in the order of `Directions`
 
     SquareIndex Link(GoDirection direction) const;
-    bool IsRoad() const { return kind == MasuType::Road; }
+    bool IsRoad() const;
 };
 
 using BoardGraph = std::vector<GraphSquare>;

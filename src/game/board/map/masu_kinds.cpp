@@ -3,6 +3,7 @@
 #include <charconv>
 
 #include "engine/objects/type_name.h"
+#include "game/characters/stats/masu_type.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "engine/services/random.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/level_up.h"
 
 using IkuseiMasuList::MasuList;

@@ -10,7 +10,7 @@ namespace IkuseiMasuList {
 
 struct MasuList {
     int m_ID = 0;
-    MasuType masuType = MasuType::None;
+    MasuType masuType{};
     int MinValue = 0, MaxValue = 0;  // levels; the upper bound is left out
     float FragmentMagnification = 0;
     float NormalEventMagnification = 0;

@@ -22,6 +22,8 @@
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/card_id.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/dialogs/notices.h"

@@ -10,6 +10,7 @@
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/characters/stats/card_id.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/event_gain.h"

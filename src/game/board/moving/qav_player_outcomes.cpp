@@ -9,6 +9,8 @@
 #include "game/board/run/board_notices.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/card_id.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"

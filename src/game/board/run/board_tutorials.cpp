@@ -10,6 +10,7 @@
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/in_game_message_modals.h"

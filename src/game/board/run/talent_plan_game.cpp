@@ -19,6 +19,7 @@
 #include "game/board/run/run_ending.h"
 #include "game/board/run/shop_short_cut.h"
 #include "game/board/run/turn_calendar.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/achievements/mirel_type.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"

@@ -11,6 +11,7 @@
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/masu.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/routines/record_routines.h"
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"

@@ -5,6 +5,7 @@
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/board/squares/island_unveiling.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/record_routines.h"

@@ -6,6 +6,7 @@
 #include "game/battle/rules/battle_request.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 
 DESCRIBE(BattleZakoMasu) { c.Base<Masu>(); }

@@ -13,6 +13,7 @@
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/masu_class_registry.h"
 #include "game/board/squares/shop_masu_trigger.h"
+#include "game/characters/stats/masu_type.h"
 
 DESCRIBE(Masu) {
     c.Base<Component>();
@@ -60,6 +61,8 @@ void Masu::ReplaceMasuType(MasuType targetInitType, bool callFromInti, bool upda
     if (updateMaterial) SetMaterial(MasuSelecter::Instance->GetMasuMaterial(masuType));
     isInit = true;
 }
+
+bool Masu::IsRoad() const { return GetMasuType() == MasuType::Road; }
 
 void Masu::AddShopMasuCollider() {
     if (!CompareMasuTypeByString("EquipmentShop")) return;

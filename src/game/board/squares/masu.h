@@ -39,7 +39,7 @@ public:
     };
 
     int uId = -1;  // its number on this map; roads have none
-    MasuType masuType = MasuType::None;
+    MasuType masuType{};
     bool autoShowSelf = false;  // every change of kind is logged
     bool forceStop = false;     // a road that forks
     Ref<Object> HintMark;
@@ -56,9 +56,9 @@ public:
     void SetInit(MasuType targetInitType);  // only the first call counts
     // Changes the kind and keeps the class. MasuSelecter::ReplaceMasu changes both.
     void ReplaceMasuType(MasuType targetInitType, bool callFromInti, bool updateMaterial);
-    MasuType GetMasuType() const { return BlockBehavior ? BlockBehavior->getType() : MasuType::None; }
+    MasuType GetMasuType() const { return BlockBehavior ? BlockBehavior->getType() : MasuType{}; }
     bool CompareMasuTypeByString(std::string_view token) const { return KindToken(GetMasuType()) == token; }
-    bool IsRoad() const { return GetMasuType() == MasuType::Road; }
+    bool IsRoad() const;
 
     Ref<Masu> getFrowardMasu(GoDirection lastGoDirection) const;  // the neighbour, road or not
     Ref<Masu> GetDirectionMasu(GoDirection dir) const;            // the first square that way which is no road

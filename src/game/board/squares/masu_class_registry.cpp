@@ -4,6 +4,7 @@
 
 #include "engine/objects/type.h"
 #include "game/board/map/masu_kinds.h"
+#include "game/characters/stats/masu_type.h"
 
 const Type* MasuClassRegistry::ClassOf(MasuType kind) {
     if (kind < MasuType::None || kind >= MasuType::Unknow) return nullptr;

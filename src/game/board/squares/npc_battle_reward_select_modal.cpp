@@ -10,6 +10,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/events/square_gains.h"
 #include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"

@@ -2,6 +2,7 @@
 #pragma once
 
 #include "game/board/squares/masu.h"
+#include "game/characters/stats/masu_type.h"
 
 // Nothing builds it yet: a block of this kind gets no square at all.
 class NoneMasu : public Masu {

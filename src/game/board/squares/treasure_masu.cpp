@@ -6,6 +6,7 @@
 #include "core/util/text.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/chests/treasure_chest_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "game/characters/stats/skill_id.h"
+
 using enum StatusEffectKind;
 
 bool IsBadStatus(StatusEffectKind kind) {

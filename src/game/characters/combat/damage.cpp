@@ -5,6 +5,7 @@
 #include "game/characters/combat/enemy_resistance.h"
 #include "game/characters/combat/fighter_slot.h"
 #include "game/characters/combat/skill_calculate.h"
+#include "game/characters/stats/skill_id.h"
 
 namespace {
 

@@ -4,6 +4,7 @@
 #include "game/characters/combat/fighter_slot.h"
 #include "game/characters/combat/skill_calculate.h"
 #include "game/characters/skills/skill_data_manager.h"
+#include "game/characters/stats/skill_id.h"
 #include "game/training/achievements/mirel_manager.h"
 
 using enum StatusEffectKind;

@@ -3,6 +3,7 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "game/characters/skills/skill_data_manager.h"
+#include "game/characters/stats/skill_id.h"
 
 namespace QavCharacterSkill {
 

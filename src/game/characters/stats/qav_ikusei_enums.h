@@ -3,7 +3,8 @@
 
 #include <cstdint>
 
-#include "engine/objects/type_name.h"
+// Cards, skills and kinds of squares are added often. Their values stand in card_id.h, skill_id.h and masu_type.h: only
+// who names one includes them.
 
 namespace QavIkuseiEnums {
 
@@ -160,130 +161,11 @@ enum class StatusEffectKind : int32_t {
 
 enum class EffectRemove : int32_t { EFFECT_REMOVE_NONE, EFFECT_REMOVE_GOOD, EFFECT_REMOVE_BAD, EFFECT_REMOVE_ALL };
 
-// Each level of a skill has an id of its own, from SKILL_ID_name_LV1 = base + 1 to SKILL_ID_name_LV10 = base + 10. Rules
-// recognise skills by parts of these names. Tables may also hold numbers without a name.
-#define TEN_LEVELS(name, base)                                                                                \
-    SKILL_ID_##name##_LV1 = base + 1, SKILL_ID_##name##_LV2, SKILL_ID_##name##_LV3, SKILL_ID_##name##_LV4,    \
-    SKILL_ID_##name##_LV5, SKILL_ID_##name##_LV6, SKILL_ID_##name##_LV7, SKILL_ID_##name##_LV8,               \
-    SKILL_ID_##name##_LV9, SKILL_ID_##name##_LV10
-enum class SkillId : int32_t {
-    SKILL_ID_NONE = 0,
-    TEN_LEVELS(SEIKENDUKI, 0),
-    TEN_LEVELS(SAMIDAREKEN, 10),
-    TEN_LEVELS(MOROHAZASHI, 20),
-    TEN_LEVELS(ANSATSU, 30),
-    TEN_LEVELS(HAYABUSAGERI, 40),
-    TEN_LEVELS(MUJINGIRI, 50),
-    TEN_LEVELS(SIPPUKEN, 60),
-    TEN_LEVELS(NETSUITAME, 70),
-    TEN_LEVELS(MIGAWARI, 80),
-    TEN_LEVELS(CHOBOUGYO, 90),
-    TEN_LEVELS(JIBAKU, 100),
-    TEN_LEVELS(HYOSUITOUKETU, 120),
-    TEN_LEVELS(HYOSUITOUKETU_ZEN, 130),
-    TEN_LEVELS(SODENMAHI, 140),
-    TEN_LEVELS(SODENMAHI_ZEN, 150),
-    TEN_LEVELS(GYAKURYUHUNSHA, 160),
-    TEN_LEVELS(GYAKURYUHUNSHA_ZEN, 170),
-    TEN_LEVELS(JOTAIUCHIKESHI, 180),
-    TEN_LEVELS(SHUCHUKYUSHU, 190),
-    TEN_LEVELS(KYOSEIRAKUTAN, 200),
-    TEN_LEVELS(KYOSEIMOUDOKU, 210),
-    TEN_LEVELS(KYOSEIKYOMU, 220),
-    TEN_LEVELS(KYOSEIMETSUBUSHI, 230),
-    TEN_LEVELS(KYOSEIKONRAN, 240),
-    TEN_LEVELS(KYOSEIENJU, 250),
-    TEN_LEVELS(KYOSEISUIMIN, 260),
-    TEN_LEVELS(HATSUGENCHIRYO, 280),
-    TEN_LEVELS(TOKONCHUNYU, 290),
-    TEN_LEVELS(IJHOCHIRYO, 300),
-    TEN_LEVELS(KYOSEIKOHUN, 310),
-    TEN_LEVELS(HYOSAIBOHEKI, 320),
-    TEN_LEVELS(RAIGEKIBOHEKI, 330),
-    TEN_LEVELS(SIPPUBOUHEKI, 340),
-    TEN_LEVELS(WANRYOKUZOZO, 350),
-    TEN_LEVELS(TAIRYOKUZOZO, 360),
-    TEN_LEVELS(KENNOZOZO, 370),
-    TEN_LEVELS(SOSOZOZO, 380),
-    TEN_LEVELS(NINTAIZOZO, 390),
-    TEN_LEVELS(KOUNZOZO, 400),
-    TEN_LEVELS(ZENRYOKUZOZO, 410),
-    TEN_LEVELS(ZENRYOKUGENGEN, 420),
-    TEN_LEVELS(TARIKIHONGAN, 430),
-    TEN_LEVELS(KOGEKIIRYOKU_UP, 440),
-    TEN_LEVELS(CRITICALIRYOKU_UP, 450),
-    TEN_LEVELS(SKILLKOGEKIIRYOKU_UP, 460),
-    TEN_LEVELS(ICE_IRYOKU_UP, 470),
-    TEN_LEVELS(THUNDER_IRYOKU_UP, 480),
-    TEN_LEVELS(WIND_IRYOKU_UP, 490),
-    TEN_LEVELS(ISEI_UP, 500),
-    TEN_LEVELS(BOGYO_UP, 510),
-    TEN_LEVELS(IJOTAISEI_UP, 520),
-    TEN_LEVELS(KAKUSEI_UP, 530),
-    TEN_LEVELS(DROP_UP, 540),
-    TEN_LEVELS(MAHOHANSYA, 550),
-    TEN_LEVELS(HYOSUIGIRI, 560),
-    TEN_LEVELS(SODENGIRI, 570),
-    TEN_LEVELS(GYAKURYUGIRI, 580),
-    TEN_LEVELS(HYOSUITOUKETU_SYOU, 590),
-    TEN_LEVELS(SODENMAHI_SYOU, 600),
-    TEN_LEVELS(GYAKURYUHUNSHA_SYOU, 610),
-    TEN_LEVELS(ZEN_ZOKUSE_BOHEKI, 620),
-    TEN_LEVELS(ZEN_ZOKUSE_IRYOKU_UP, 630),
-    SKILL_ID__LAST = 641,
-    SKILL_ID_MAX = 641,
-};
-#undef TEN_LEVELS
+enum class SkillId : int32_t;
 
 // ---- Cards
 
-// The names are data: the third part chooses the card's class, the last may be its parameter.
-enum class Card : int32_t {
-    IKUSEI_CARD_Susumu_0,
-    IKUSEI_CARD_Susumu_1,
-    IKUSEI_CARD_Susumu_2,
-    IKUSEI_CARD_Susumu_3,
-    IKUSEI_CARD_Susumu_4,
-    IKUSEI_CARD_Susumu_5,
-    IKUSEI_CARD_Susumu_6,
-    IKUSEI_CARD_Susumu_30,
-    IKUSEI_CARD_BaisokuSusumu_2,
-    IKUSEI_CARD_BaisokuSusumu_3,
-    IKUSEI_CARD_BaisokuSusumu_4,
-    IKUSEI_CARD_BaisokuSusumu_5,
-    IKUSEI_CARD_Lumen,
-    IKUSEI_CARD_Deai,
-    IKUSEI_CARD_Sayonara,
-    IKUSEI_CARD_Takatobi,
-    IKUSEI_CARD_Koosucyenji,
-    IKUSEI_CARD_Maasuku,
-    IKUSEI_CARD_Seikou,
-    IKUSEI_CARD_Masubai,
-    IKUSEI_CARD_Fuukatsu,
-    IKUSEI_CARD_Syoopueidou,
-    IKUSEI_CARD_Okanemochi,
-    IKUSEI_CARD_ShimaDensou_1,
-    IKUSEI_CARD_ShimaDensou_0,
-    IKUSEI_CARD_ShimaDensou_2,
-    IKUSEI_CARD_ShimaDensou_3,
-    IKUSEI_CARD_ShimaDensou_4,
-    IKUSEI_CARD_ShimaDensou_5,
-    IKUSEI_CARD_Dokodemo,
-    IKUSEI_CARD_Mokudekichi,
-    IKUSEI_CARD_Propertyup_STR,
-    IKUSEI_CARD_Propertyup_VIT,
-    IKUSEI_CARD_Propertyup_INT,
-    IKUSEI_CARD_Propertyup_END,
-    IKUSEI_CARD_Propertyup_AGI,
-    IKUSEI_CARD_Propertyup_LCK,
-    IKUSEI_CARD_PropertyupTmp_STR_1,
-    IKUSEI_CARD_PropertyupTmp_VIT_1,
-    IKUSEI_CARD_HpRecover,
-    IKUSEI_CARD_ShinsennaSake,
-    IKUSEI_CARD_KusaatanaSake,
-    IKUSEI_CARD_Hatasicho,
-    IKUSEI_CARD_COUNTER,
-};
+enum class Card : int32_t;
 
 enum class CardType : int32_t {
     IKUSEI_CARD_NONE,  // an empty card
@@ -385,40 +267,7 @@ enum class EnemyRole : int32_t {
 
 }  // namespace QavIkuseiEnums
 
-// The kind of a square. The part before "_" chooses its class; the number names an island, a building or a list.
-// clang-format off
-enum class MasuType : int32_t {
-    None,
-    Start_1, Start_2, Start_3,
-    Entrance_1, Entrance_2, Entrance_3, Entrance_4, Entrance_5,
-    Road,
-    Level_1, Level_2, Level_3, Level_4, Level_5,
-    Ability, AbilityDouble, Event_1, Friend_1,
-    BattleZako_1, BattleZako_2, BattleZako_3, BattleZako_4, BattleZako_5, BattleZako_6, BattleZako_7, BattleZako_8,
-    BattleZako_9, BattleZako_10,
-    BattleKyouteki_1, BattleKyouteki_2, BattleKyouteki_3, BattleKyouteki_4, BattleKyouteki_5, BattleKyouteki_6,
-    BattleKyouteki_7, BattleKyouteki_8, BattleKyouteki_9, BattleKyouteki_10,
-    BattleBoss_1, BattleBoss_2, BattleBoss_3, BattleBoss_4, BattleBoss_5,
-    BattleBoss_10, BattleBoss_20, BattleBoss_30, BattleBoss_40, BattleBoss_50, BattleBoss_60,
-    Treasure_1, Treasure_2, Treasure_3, Treasure_4, Treasure_5, Treasure_6, Treasure_7, Treasure_8, Treasure_9,
-    Treasure_10, Treasure_11, Treasure_12, Treasure_13, Treasure_14,
-    RandomTreasure_1, RandomTreasure_2, RandomTreasure_3, RandomTreasure_4, RandomTreasure_5, RandomTreasure_6,
-    RandomTreasure_7, RandomTreasure_8, RandomTreasure_9, RandomTreasure_10, RandomTreasure_11, RandomTreasure_12,
-    RandomTreasure_13,
-    FreeCard_1, FreeCard_2, FreeCard_3, FreeCard_4, FreeCard_5, FreeCard_6, FreeCard_7, FreeCard_8, FreeCard_9,
-    FreeCard_10, FreeCard_11, FreeCard_12, FreeCard_13, FreeCard_14, FreeCard_15, FreeCard_16, FreeCard_17, FreeCard_18,
-    CardShop_1,
-    EquipmentShop_0, EquipmentShop_1, EquipmentShop_2, EquipmentShop_3, EquipmentShop_4, EquipmentShop_5,
-    BattleZako_100, BattleZako_101, BattleZako_102, BattleZako_103, BattleZako_104,
-    BattleKyouteki_101, BattleKyouteki_102, BattleKyouteki_103, BattleKyouteki_104, BattleKyouteki_105,
-    Unknow,
-};
-// clang-format on
+enum class MasuType : int32_t;
 
 // A step on the board. Right leads to smaller x, Up to smaller z.
 enum class GoDirection : int32_t { None, Up, Down, Left, Right };
-
-template <>
-struct EnumRange<QavIkuseiEnums::SkillId> {
-    static constexpr int First = 0, Last = static_cast<int>(QavIkuseiEnums::SkillId::SKILL_ID_MAX);
-};

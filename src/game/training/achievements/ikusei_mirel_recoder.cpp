@@ -5,6 +5,7 @@
 #include "core/util/text.h"
 #include "engine/objects/data.h"
 #include "engine/services/log.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "save/stored_words.h"

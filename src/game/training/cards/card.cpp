@@ -5,6 +5,7 @@
 #include "core/util/text.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/cards/card_class_registry.h"
 #include "ui/pages/browser.h"
 

@@ -1,6 +1,7 @@
 // The descriptor of each kind of card.
 #pragma once
 
+#include "game/characters/stats/card_id.h"
 #include "game/training/cards/card.h"
 
 // Of a kind with several cards; it is told which one.

@@ -4,6 +4,7 @@
 
 #include "core/util/text.h"
 #include "engine/objects/type_name.h"
+#include "game/characters/stats/masu_type.h"
 
 std::optional<MissionGoal> GoalOfMission(std::string_view missionId) {
     using enum QavIkuseiEnums::MissonType;

@@ -10,7 +10,7 @@
 struct MissionGoal {
     QavIkuseiEnums::MissonType kind{};
     MapName map = MapName::MainMap;
-    MasuType square = MasuType::None;  // none for the ruins, whose door has no kind of its own
+    MasuType square{};  // none for the ruins, whose door has no kind of its own
 };
 
 // Of an id such as "ikusei_mission_boss2". None when the mission has no place, or the id makes no sense.

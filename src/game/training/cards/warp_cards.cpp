@@ -12,6 +12,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
 #include "game/board/squares/event_masu.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/cards/mission_goal.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"

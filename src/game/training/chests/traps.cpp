@@ -12,6 +12,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/equipment_change.h"
 #include "save/qav_coin_manager.h"

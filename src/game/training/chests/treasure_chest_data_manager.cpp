@@ -4,6 +4,7 @@
 #include "engine/draw/sprite.h"
 #include "engine/services/log.h"
 #include "game/board/map/masu_kinds.h"
+#include "game/characters/stats/masu_type.h"
 
 DESCRIBE(TreasureChestDataManager) {
     TreasureChestDataManager::DescribeBase(c);

@@ -5,6 +5,8 @@
 #include "content/sheets/sheet_reading.h"
 #include "engine/draw/sprite.h"
 #include "engine/services/log.h"
+#include "game/characters/stats/card_id.h"
+#include "game/characters/stats/masu_type.h"
 
 using namespace IkuseiCardList;
 using QavIkuseiEnums::GetCardMethod;

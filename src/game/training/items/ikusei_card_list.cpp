@@ -6,6 +6,7 @@
 #include "core/json.h"
 #include "core/util/text.h"
 #include "engine/services/log.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"

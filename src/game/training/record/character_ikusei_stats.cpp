@@ -1,5 +1,6 @@
 // A trained character's stats, summed from its parts.
 #include "content/sheets/game_main_parameter.h"
+#include "game/characters/stats/card_id.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/record/character_ikusei_data.h"
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/character_ikusei_data.h"
 #include "game/training/record/run_state.h"
 

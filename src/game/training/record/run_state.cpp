@@ -4,6 +4,7 @@
 
 #include "content/sheets/game_main_parameter.h"
 #include "game/board/map/masu_kinds.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 
 void RunState::EndRun() {

@@ -1,6 +1,7 @@
 // The side of the event registry that the player sees.
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/card_id.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"

@@ -5,6 +5,7 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/shop/dice_duel.h"
 #include "game/training/shop/ikuse_equipment_info.h"
 #include "game/training/shop/ikuse_equipment_shop_modal.h"

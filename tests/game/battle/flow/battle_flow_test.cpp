@@ -3,6 +3,7 @@
 #include "engine/services/preferences.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/rules/targeting.h"
+#include "game/characters/stats/card_id.h"
 #include "save/qav_option_data_manager.h"
 #include "tests/game/characters/combat/combat_fixture.h"
 #include "tests/ui/ui_fixture.h"

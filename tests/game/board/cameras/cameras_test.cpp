@@ -10,6 +10,7 @@
 #include "game/board/cameras/vantry_moving_controller.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/characters/stats/masu_type.h"
 
 namespace {
 

@@ -10,6 +10,7 @@
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/squares/level_masu.h"
 #include "game/board/squares/shop_masu_trigger.h"
+#include "game/characters/stats/masu_type.h"
 
 namespace {
 

@@ -5,6 +5,7 @@
 #include <string>
 
 #include "game/board/map/step_search.h"
+#include "game/characters/stats/masu_type.h"
 
 class DrawnBoard {
 public:

@@ -6,6 +6,7 @@
 #include "game/board/map/masu_kinds.h"
 #include "game/board/map/masu_list_manager.h"
 #include "game/board/map/npc_choice.h"
+#include "game/characters/stats/masu_type.h"
 
 namespace {
 

@@ -10,6 +10,7 @@
 #include "game/battle/tables/enemy_ai_data_manager.h"
 #include "game/battle/tables/enemy_data_manager.h"
 #include "game/characters/combat/skill_calculate.h"
+#include "game/characters/stats/skill_id.h"
 #include "tests/game/training/record/player_fixture.h"
 #include "ui/texts/common_text_manager.h"
 

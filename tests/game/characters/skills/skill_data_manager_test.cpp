@@ -1,6 +1,7 @@
 #include "game/characters/skills/skill_data_manager.h"
 
 #include "game/characters/skills/character_skill_pack.h"
+#include "game/characters/stats/skill_id.h"
 #include "tests/game/tables.h"
 
 using namespace QavIkuseiEnums;

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "game/characters/stats/card_id.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/cards/card_choice.h"
 #include "game/training/cards/card_class_registry.h"
 #include "game/training/cards/effect_cards.h"

@@ -1,3 +1,5 @@
+#include "game/characters/stats/card_id.h"
+#include "game/characters/stats/masu_type.h"
 #include "tests/game/training/record/player_fixture.h"
 
 using enum QavIkuseiEnums::CardType;

@@ -1,3 +1,4 @@
+#include "game/characters/stats/card_id.h"
 #include "game/training/record/event_gain.h"
 #include "game/training/record/gain_scaling.h"
 #include "game/training/record/last_door.h"

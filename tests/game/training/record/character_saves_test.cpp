@@ -1,4 +1,5 @@
 #include "core/json.h"
+#include "game/characters/stats/card_id.h"
 #include "save/save_combie.h"
 #include "tests/game/training/record/player_fixture.h"
 

@@ -1,5 +1,6 @@
 #include "game/training/shop/shop_stock.h"
 
+#include "game/characters/stats/card_id.h"
 #include "game/training/record/wearing.h"
 #include "tests/game/training/record/player_fixture.h"
 
