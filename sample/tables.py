@@ -2,6 +2,8 @@
 import pathlib
 import sys
 
+BACKGROUND = 'background>pack/Android/all/minigame/rsc/bg/#/#.svg'  # a column of battles
+
 
 def write_table(name, columns, rows):
     """Into the folder that the builder names. None is an empty cell."""

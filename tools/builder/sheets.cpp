@@ -156,7 +156,8 @@ bool IsPlace(std::string_view text, int count) {
     return IsNumber<float>(text);
 }
 
-using Tables = std::map<std::string, Table, std::less<>>;  // by "sheet/table"
+// By "sheet/table". The nameless one has the pictures' files as its keys.
+using Tables = std::map<std::string, Table, std::less<>>;
 
 std::optional<std::set<std::string, std::less<>>> textKeys;  // none while not all are known
 
@@ -168,6 +169,17 @@ void CollectTextKeys(const Tables& tables) {
         textKeys->insert(table.keys.begin(), table.keys.end());
     }
     if (textKeys->empty()) textKeys.reset();
+}
+
+// "pack/enemy_###.svg" and 7 are "pack/enemy_007.svg".
+std::string FileFor(std::string_view pattern, std::string_view cell) {
+    std::string file;
+    for (size_t at = 0; at < pattern.size();) {
+        const size_t signs = std::min(pattern.find_first_not_of('#', at), pattern.size()) - at;
+        file += signs ? fmt::format("{:0>{}}", cell, signs) : pattern.substr(at, 1);
+        at += std::max<size_t>(signs, 1);
+    }
+    return file;
 }
 
 // What is wrong with a cell; empty when nothing is.
@@ -182,6 +194,10 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
     if (column.type == "k" && !IsTextKey(text)) return fmt::format("there is no text {}", text);
     if (column.type == "op") return SkillOperation::Of(std::string(text), 1, 1).Complaint();
     if (column.target.empty()) return {};
+    if (column.target.find('#') != column.target.npos) {
+        const std::string file = FileFor(column.target, text);
+        return tables.at("").keys.contains(file) ? "" : fmt::format("there is no {}", file);
+    }
     const auto target = tables.find(column.target);
     if (target == tables.end()) return fmt::format("there is no table {}", column.target);
     if (column.optional && text == "0") return {};  // none, for readers that want a number
@@ -334,6 +350,10 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder, const She
     }
     for (const auto& [name, path] : files) {
         if (name.filename() != "index.csv") Problems::Add({path.string()}, "no index names this table");
+    }
+    for (const fs::path drawn : {"pictures", "pack"}) {
+        for (const SourceFile& file : FindFiles(folder.parent_path() / drawn, ".svg"))
+            tables[""].keys.insert(drawn / file.name);
     }
     if (Problems::Losses() > losses) return {};
     CollectTextKeys(tables);

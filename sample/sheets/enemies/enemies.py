@@ -6,7 +6,7 @@ import sys
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 from dataclasses import dataclass, field
 
-from tables import write_table
+from tables import BACKGROUND, write_table
 
 ELEMENTS = 'blows ice thunder wind'.split()
 AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split()
@@ -46,6 +46,7 @@ BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, 
     28: ('Tessun', None, None, [THUNDER, PACK_ICE, HEAL]),
     29: ('The Last Keeper', None, None, [THUNDER, PACK_ICE, BLOW]),  # misprinted, as the hidden boss
 }
+PICTURE = 'picture:i>pack/static/all/enemy/enemy_###.svg'
 
 
 @dataclass
@@ -86,7 +87,7 @@ def padded(groups, count, width):
 def write_enemies(table, dropped, enemies):
     columns = ['id:i,name,memo,role:i,HP:i,CP:i,CP recovery:i,STR:i,VIT:i,INT:i,END:i,AGI:i,LCK:i']
     columns += [f'{name}:f' for name in ELEMENTS + AILMENTS] + ['skill,-'] * 4 + ['experience:i,coins:i']
-    columns += [f'drop:i?>{dropped},-,percent:i?'] * 5 + ['-,picture:i,summons?>enemies/summons,text:k']
+    columns += [f'drop:i?>{dropped},-,percent:i?'] * 5 + ['-', PICTURE, 'summons?>enemies/summons,text:k']
     write_table(table, ','.join(columns), [enemy.row() for enemy in enemies])
 
 
@@ -201,6 +202,6 @@ write_enemies('menu', 'materials/materials', map(of_the_tower, range(1, 31)))
 write_enemies('board', 'equipment/training', [*(enemy for n in range(1, 6) for enemy in of_island(n)), *OTHERS])
 write_table(
     'battles',
-    'id:i,square,type,-,enemy:i>enemies/board' + ',-,enemy:i?>enemies/board' * 2 + ',group:i,background',
+    'id:i,square,type,-,enemy:i>enemies/board' + ',-,enemy:i?>enemies/board' * 2 + ',group:i,' + BACKGROUND,
     battle_rows([*(battle for n in range(1, 6) for battle in battles_of_island(n)), *HIDDEN_AND_STORY_BATTLES]),
 )

@@ -4,7 +4,7 @@ import pathlib
 import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
-from tables import write_table
+from tables import BACKGROUND, write_table
 
 TOP_FLOOR, LAST_LEVEL, STRONGEST = 200, 210, 30
 ARENA = 21  # its group
@@ -77,6 +77,6 @@ write_table(
 write_table(
     'waves',
     'id:i,level:i>missions/levels,wave:i,type:i,enemy:i>enemies/menu,-' + ',enemy:i?>enemies/menu,-' * 2
-    + ',background',
+    + ',' + BACKGROUND,
     [row for level in range(1, LAST_LEVEL + 1) for row in wave_rows(level)],
 )
