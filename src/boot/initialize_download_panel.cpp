@@ -24,6 +24,9 @@ namespace {
 
 using PackageType = PackDownloadHelper::PackageType;
 
+constexpr auto StoreFolder = "cfs";
+const OwnName name(StoreFolder);
+
 // A damaged pack goes, so that the next try fetches it again.
 std::shared_ptr<PackFileSystem> OpenPack(const std::filesystem::path& path) {
     Log::Info("Add {} to filesystem", path.string());
@@ -73,7 +76,7 @@ Routine InitializeDownloadPanel::DownloadCfs() {
         const auto own = PackDownloadHelper::AdditionalPackageTypeFromLang(GameSetting::TextLang);
         const bool hasOwn = PackDownloadHelper(own).IsDownloaded();
         const auto downloader = std::make_shared<Cfs::CfsDownloader>(Cfs::CfsDownloader::DownloadParam{
-            .LocalRoot = Paths::Persistent() / "cfs",
+            .LocalRoot = Paths::Persistent() / StoreFolder,
             .Tag = GameSetting::CfsTag + "-qav-" + ToLower(ResourceCache::PlatformDir()),
             .BaseUrl = GameSetting::CfsUrl,
             .DownloadFilter = [hasOwn](const Cfs::FileInfo& file) { return NeedsDownload(file, hasOwn); },

@@ -108,7 +108,6 @@ Routine InitializeScene::StartUp() {
     const bool hasSave = SimpleSaveTextFile::CheckFileExistBase("QavSaveData.dat", SimpleDirRoot::PersistentDataPath);
     progressTotal = hasSave ? 2 : 3;
     GameSetting::CurrentPlatformCache = RunPlatform::WindowsPlayer;
-    GetObject().SurviveSceneLoads();
     Hid::Enabled = false;
 
     DependencyResolver::ResolveConfig();
@@ -156,6 +155,8 @@ Routine InitializeScene::StartUp() {
     } else {
         co_await AskFirstQuestion();
     }
+    if (TitleSelector) Destroy(&TitleSelector->GetObject());
+    Destroy(&ErrorPanel->Root());
     Destroy(&GetObject());
 }
 

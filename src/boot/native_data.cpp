@@ -16,6 +16,9 @@ namespace {
 constexpr size_t mostWrites = 9;  // at the same time
 constexpr size_t steps = 30;      // of the progress
 
+constexpr auto VersionFile = "zrj7_data_version", HashFile = "zrj7_data_hash";
+const OwnName names[] = {VersionFile, HashFile};
+
 struct File {
     std::string path, name, hash;  // in the content, on the device
 };
@@ -38,21 +41,11 @@ std::map<std::string, std::string> ReadHashes(const std::filesystem::path& list)
     return hashes;
 }
 
-// The library's files lie in the same folder as the game's own.
-bool IsTheGamesOwn(const std::filesystem::path& name) {
-    constexpr std::string_view beginnings[] = {
-        ".",           "QavSaveData", "simpleSaveFileSystemVersion", "systemEncryptStateFilePath", "Prefstore",
-        "preferences", "HidMapping",  "savedata.vc",                 "zrj7_data_",                 "log."};
-    const std::string top = *name.lexically_normal().begin();
-    return top == "cfs" || top == "cache" || top.find("-qav") != top.npos ||
-           std::ranges::any_of(beginnings, [&](std::string_view beginning) { return top.starts_with(beginning); });
-}
-
 // Gives back what went wrong.
 std::string Write(const Game::IFileSystem& content, const File& file) {
     try {
         if (!StaysInFolder(file.name)) return file.path + " would leave its folder";
-        if (file.name.empty() || IsTheGamesOwn(file.name)) return file.path + " would replace a file of the game";
+        if (file.name.empty() || OwnName::IsTaken(file.name)) return file.path + " would replace a file of the game";
         const FileBytes bytes = content.ReadAllBytes(file.path);
         if (Cfs::Md5(bytes.Text()).ToString() != file.hash) return file.path + " is damaged";
         ReplaceUnflushed(Paths::Persistent() / file.name, bytes.Text());
@@ -66,8 +59,7 @@ std::string Write(const Game::IFileSystem& content, const File& file) {
 
 Routine NativeData::Extract(std::function<void(float)> progress) {
     const auto content = RogueFileSystem::Instance;
-    const auto versionFile = Paths::Persistent() / "zrj7_data_version",
-               hashFile = Paths::Persistent() / "zrj7_data_hash";
+    const auto versionFile = Paths::Persistent() / VersionFile, hashFile = Paths::Persistent() / HashFile;
     const std::string version = Game::ReadAllText(*content, "zrj7_data/version");
     if (std::filesystem::exists(versionFile) && ReadFile(versionFile) == version) co_return;
 

@@ -41,6 +41,9 @@ constexpr const char* usage = R"(skarnholt [options]
   --story FILE    another story library than the one beside the program; "tcp" for one that story_host serves
 )";
 
+constexpr auto LogFile = "log.txt";
+const OwnName logName(LogFile);
+
 template <class T>
 T Number(const std::string& option, std::string_view text) {
     T number{};
@@ -166,7 +169,7 @@ Program::Program(const Options& options) {
                                              Paths::Persistent().string()));
     }
     const bool isWatched = options.debug || !options.play.empty();
-    Log::KeepInFile(Paths::Persistent() / "log.txt", isWatched ? Log::Level::Info : Log::Level::Warning);
+    Log::KeepInFile(Paths::Persistent() / LogFile, isWatched ? Log::Level::Info : Log::Level::Warning);
     if (options.seed) Random::SetSeed(*options.seed);
     GameSetting::StoryLibrary = options.story;
     Script::RunCommand = DebugCommand::Run;
@@ -182,6 +185,7 @@ Program::Program(const Options& options) {
     boot.Catch(nullptr, [](std::exception_ptr) {});  // raised here
     while (!boot.IsSettled()) World::Frame();
     if (boot.Error()) std::rethrow_exception(boot.Error());
+    for (Object* root : World::Roots()) root->SurviveSceneLoads();  // as the scene says
 }
 
 Program::~Program() {

@@ -44,7 +44,8 @@ CamScaler::ResolutionInfo CamScaler::CalcResolution(int w, int h) {
         info.UiViewWidth = ratio <= widest ? 2522 : info.UiFullWidth;
         info.NativeToTarselScale = static_cast<float>(info.Height) / 272;
     }
-    info.UiScale = std::min(static_cast<float>(w) / static_cast<float>(info.UiWidth), static_cast<float>(h) / MaxHeight);
+    info.UiScale =
+        std::min(static_cast<float>(w) / static_cast<float>(info.UiWidth), static_cast<float>(h) / MaxHeight);
 
     const Rect safe = Screen::SafeArea();
     const float notch = EmulatedNotchSize != 0 ? static_cast<float>(EmulatedNotchSize)

@@ -13,17 +13,17 @@ public:
     struct ResolutionInfo {
         static constexpr int UiPtbWidth = 1920, UiPtbHeight = 1080;  // the story library's canvas
 
-        int OriginalWidth = 0, OriginalHeight = 0;      // the screen in pixels
-        int Width = 0, Height = 0;                      // the picture fitted to 16:9, in pixels
-        int UiWidth = 1908, UiHeight = 1080;            // the interface's reference size
-        int UiViewWidth = 0, UiViewHeight = 0;          // what is visible of it
-        int UiFullWidth = 0, UiFullHeight = 0;          // the same on screens beyond the widest layout
-        float UiScale = 1;                              // pixels per unit of the interface
-        float FieldOfView = 1;                          // above 1 on screens taller than 16:9
-        float AspectRatio = 0;                          // height by width
-        float NativeToTarselScale = 1;                  // pixels per unit of the library's low resolution
+        int OriginalWidth = 0, OriginalHeight = 0;       // the screen in pixels
+        int Width = 0, Height = 0;                       // the picture fitted to 16:9, in pixels
+        int UiWidth = 1908, UiHeight = 1080;             // the interface's reference size
+        int UiViewWidth = 0, UiViewHeight = 0;           // what is visible of it
+        int UiFullWidth = 0, UiFullHeight = 0;           // the same on screens beyond the widest layout
+        float UiScale = 1;                               // pixels per unit of the interface
+        float FieldOfView = 1;                           // above 1 on screens taller than 16:9
+        float AspectRatio = 0;                           // height by width
+        float NativeToTarselScale = 1;                   // pixels per unit of the library's low resolution
         int UiNotchSize = 0, UiRoundBezelNotchSize = 0;  // margins at the side, in units
-        int ScreenWidth = 0, ScreenHeight = 0;          // half-size screen that the library is told of
+        int ScreenWidth = 0, ScreenHeight = 0;           // half-size screen that the library is told of
         int DeviceScreenWidth = 0, DeviceScreenHeight = 0;
     };
 

@@ -7,8 +7,8 @@ class SceneTransition : public ImagePass {
 public:
     std::shared_ptr<Shader> shader;
     std::shared_ptr<Texture> TransitionTexture;
-    float Step = 0;        // up to which shade it is hidden: 0 nothing, 1 everything
-    float SmoothStep = 0;  // how softly
+    float Step = 0;                       // up to which shade it is hidden: 0 nothing, 1 everything
+    float SmoothStep = 0;                 // how softly
     bool TransitionTextureRevert = true;  // the brightest first
     bool UseMainTextureColor = true;      // hidden by darkness, else by the picture itself
     bool DoRender = false;

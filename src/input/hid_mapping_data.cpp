@@ -11,6 +11,8 @@
 
 namespace {
 
+const OwnName ownName(HidMappingData::FileName);
+
 constexpr std::pair<const char*, HidMappingData::AxisValues HidMappingData::*> calibration[] = {
     {"AxisCenterValue", &HidMappingData::AxisCenterValue},
     {"AxisMaxValue", &HidMappingData::AxisMaxValue},

@@ -2,10 +2,13 @@
 
 #include "core/util/text.h"
 #include "engine/services/log.h"
+#include "engine/services/paths.h"
 #include "save/file_system_wrapper.h"
 #include "save/simple_save_text_file.h"
 
 namespace {
+
+const OwnName name(PlayerSlot::FileName);
 
 std::string Escape(const std::string& text) { return Replace(Replace(text, ":", "\\:"), ";", "\\;"); }
 std::string Unescape(std::string_view text) { return Replace(Replace(std::string(text), "\\:", ":"), "\\;", ";"); }
@@ -66,14 +69,15 @@ PrefsFormatter::Values PrefsFormatter::Deserialize(std::string_view text) {
         const auto key = Unescape(parts[0]), value = Unescape(parts[1]);
         const auto integer = ParseNumber<int32_t>(value);
         const auto number = ParseNumber<float>(value);
+        const auto truth = ToLower(value);
         if (parts[2] == "S")
             values[key] = value;
         else if (parts[2] == "I" && integer)
             values[key] = *integer;
         else if (parts[2] == "F" && number)
             values[key] = *number;
-        else if (parts[2] == "B")
-            values[key] = value == "True" || value == "true";
+        else if (parts[2] == "B" && (truth == "true" || truth == "false"))
+            values[key] = truth == "true";
         else
             Log::Error("{}: '{}' has no readable value and is left out", PlayerSlot::FileName, key);
     }

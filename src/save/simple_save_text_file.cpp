@@ -22,6 +22,7 @@ constexpr auto DataFile = "QavSaveData.dat";
 constexpr auto VersionFile = "simpleSaveFileSystemVersion.dat";
 constexpr auto StateFile = "systemEncryptStateFilePath.dat";
 constexpr auto Version = "2";
+const OwnName names[] = {DataFile, VersionFile, StateFile};
 
 using Stock = std::map<std::string, std::string>;
 
@@ -50,6 +51,18 @@ std::vector<std::filesystem::path> FormerlyPutAside(const std::filesystem::path&
     }
     std::ranges::sort(saves, std::greater(), [](const auto& save) { return std::filesystem::last_write_time(save); });
     return saves;
+}
+
+// One that was put aside for want of the right pass phrase may be read by now, and takes its place again.
+std::optional<Stock> TakeBack(const std::vector<std::filesystem::path>& aside, const std::filesystem::path& file,
+                              bool isEncrypted) {
+    for (const auto& save : aside) {
+        auto stock = ReadStock(save, isEncrypted);
+        if (!stock) continue;
+        std::filesystem::rename(save, file);
+        return stock;
+    }
+    return std::nullopt;
 }
 
 bool SaveState(bool isEncrypted) { return SimpleSaveTextFile::TrySaveFile(StateFile, isEncrypted ? "1" : "0"); }
@@ -86,26 +99,16 @@ void SimpleSaveTextFile::ReadSaveData() {
     const auto file = FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath);
 
     damagedSave.clear();
-    std::optional<Stock> stock;
     const bool hasSave = std::filesystem::exists(file);
-    if (hasSave) {
-        stock = ReadStock(file, isEncrypted);
-        if (!stock) Log::Error("The saved progress cannot be read. It is kept as {}", PutAside(file).string());
-    }
-    // One that was put aside for want of the right pass phrase may be read again. The others are told of until there is
-    // new progress.
-    const auto aside = stock ? std::vector<std::filesystem::path>() : FormerlyPutAside(file);
-    for (auto save = aside.begin(); !stock && save != aside.end(); ++save) {
-        stock = ReadStock(*save, isEncrypted);
-        if (!stock) continue;
-        std::filesystem::rename(*save, file);
-        if (hasSave) SaveTroubles::Add(SaveTrouble::EntryDamaged);  // the younger progress is lost
-    }
+    auto stock = hasSave ? ReadStock(file, isEncrypted) : std::nullopt;
     if (!stock) {
-        if (!aside.empty()) damagedSave = aside.front();
-        stock.emplace();
+        if (hasSave) Log::Error("The saved progress cannot be read. It is kept as {}", PutAside(file).string());
+        const auto aside = FormerlyPutAside(file);
+        stock = TakeBack(aside, file, isEncrypted);
+        if (stock && hasSave) SaveTroubles::Add(SaveTrouble::EntryDamaged);  // the younger progress is lost
+        if (!stock && !aside.empty()) damagedSave = aside.front();           // told of until there is new progress
     }
-    saveDataCatcher = std::move(*stock);
+    saveDataCatcher = stock ? std::move(*stock) : Stock();
     if (isCurrent || !damagedSave.empty()) return;
 
     if (isEncrypted != GameSetting::UseEncodeSaveData) StoreSaveData();

@@ -53,12 +53,13 @@ TEST_F(Prefs, ForgetOneKeyForGood) {
 }
 
 TEST_F(Prefs, ReadTheFileBeforeTheFirstChange) {
-    ReplaceFile(folder / "Prefstore.txt", "CfsTag.2 : abc : S ; n : 1 : I ; n : 2 : I ; bad : x : I ; short : 1");
+    ReplaceFile(folder / "Prefstore.txt", "CfsTag.2 : abc : S ; n : 1 : I ; n : 2 : I ; bad : x : I ; odd : maybe : B ; short : 1 ; t : TRUE : B");
     EXPECT_EQ(PrefsFormatter::GetInt("n", 7), 2);
+    EXPECT_TRUE(PrefsFormatter::GetBool("t"));
     PlayerSlot::Flush();
     EXPECT_NE(ReadFile(folder / "Prefstore.txt").find("short"), std::string::npos) << "written without a change";
 
     EXPECT_EQ(PrefsFormatter::GetInt("new", 7), 7);
     PlayerSlot::Flush();
-    EXPECT_EQ(ReadFile(folder / "Prefstore.txt"), "CfsTag.2 : abc : S ; n : 2 : I ; new : 7 : I");
+    EXPECT_EQ(ReadFile(folder / "Prefstore.txt"), "CfsTag.2 : abc : S ; n : 2 : I ; new : 7 : I ; t : True : B");
 }

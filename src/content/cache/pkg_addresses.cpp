@@ -39,8 +39,8 @@ void LogAddress(std::string_view what, const AddressInfo& info) {
 
 void ExpectReady(const AddressInfo& info) {
     if (info.Status == AddressStatus::Ready) return;
-    throw std::runtime_error(fmt::format("Invalid address status, expected Ready but {} for {}", EnumName(info.Status),
-                                         info.ToString()));
+    throw std::runtime_error(
+        fmt::format("Invalid address status, expected Ready but {} for {}", EnumName(info.Status), info.ToString()));
 }
 
 bool Matches(const std::string& name, const char* pattern) { return std::regex_search(name, std::regex(pattern)); }

@@ -37,7 +37,7 @@ public:
         int PackIndex = -1;
         std::optional<::PkgObject> PkgObject;
 
-        const PkgObjectData& AsPack() const;  // an error unless it is a pack, and ready
+        const PkgObjectData& AsPack() const;                    // an error unless it is a pack, and ready
         std::shared_ptr<::Asset> AssetAt(int packIndex) const;  // -1 is its own; none beyond the pack's ends
         std::string ToString() const;
     };

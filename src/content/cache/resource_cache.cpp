@@ -21,9 +21,7 @@ namespace {
 
 constexpr int mostLoads = 10;  // at the same time
 
-std::string WithoutExtension(std::string name) {
-    return Replace(std::move(name), ResourceCache::Extension, "");
-}
+std::string WithoutExtension(std::string name) { return Replace(std::move(name), ResourceCache::Extension, ""); }
 
 }  // namespace
 
@@ -33,14 +31,15 @@ public:
 
     Promise<> Load() {  // resolves however it goes
         return Bundle::Load(file.Path, file.Position, file.Size)
-            .Then(nullptr, [this, self = shared_from_this()](const std::shared_ptr<Bundle>& loaded) {
-                bundle = loaded;
-                IsLoaded = true;
-                DecRef();
-                const float delay = DelayEmurationFunc ? DelayEmurationFunc(Name) : 0;
-                if (delay <= 0) return OnLoaded.Resolve();
-                PromiseEx::Delay(delay).Then(nullptr, [self] { self->OnLoaded.Resolve(); });
-            })
+            .Then(nullptr,
+                  [this, self = shared_from_this()](const std::shared_ptr<Bundle>& loaded) {
+                      bundle = loaded;
+                      IsLoaded = true;
+                      DecRef();
+                      const float delay = DelayEmurationFunc ? DelayEmurationFunc(Name) : 0;
+                      if (delay <= 0) return OnLoaded.Resolve();
+                      PromiseEx::Delay(delay).Then(nullptr, [self] { self->OnLoaded.Resolve(); });
+                  })
             .Catch(nullptr, [this, self = shared_from_this()](std::exception_ptr error) {
                 DecRef();
                 OnLoaded.Reject(error);

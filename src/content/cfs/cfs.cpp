@@ -125,8 +125,7 @@ void Cfs::LoadBucketFromStreamingAssets(const std::string& hash) {
 }
 
 void Cfs::writeBucket(const std::string& hash, std::string_view data) {
-    if (Md5(data) != Hash128(hash))
-        throw std::runtime_error(fmt::format("cfs index '{}' arrived damaged.", hash));
+    if (Md5(data) != Hash128(hash)) throw std::runtime_error(fmt::format("cfs index '{}' arrived damaged.", hash));
     writeFile(hash, data);
     LoadBucketFromStreamingAssets(hash);
 }

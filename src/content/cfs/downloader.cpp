@@ -63,14 +63,10 @@ Routine Downloader::DownloadFile(std::shared_ptr<Cfs> cfs, FileInfo file, Progre
     partial += ".download";
     const auto size = static_cast<uint64_t>(file.Size);
 
-    std::string error;
     uint64_t most = SizeOf(partial);
-    for (int tries = 0; tries < triesWithoutProgress; tries++) {
-        if (!error.empty()) {
-            Log::Error("error downloading {} from {}, {}", file.Filename, url, error);
-            co_await Seconds(2);
-        }
+    for (int failures = 0;;) {  // in a row, without anything new
         if (Interrupt) co_await Until([] { return !Interrupt; });
+        std::string error;
         if (SizeOf(partial) < size) {
             HttpRequest request({.Url = url, .File = partial});
             while (!request.IsDone()) {
@@ -80,30 +76,28 @@ Routine Downloader::DownloadFile(std::shared_ptr<Cfs> cfs, FileInfo file, Progre
             }
             if (request.Length() > most) {
                 most = request.Length();
-                tries = 0;
+                failures = 0;
             }
+            const auto outcome = request.Outcome();
+            if (outcome == HttpRequest::Failure::Stopped) continue;
+            if (outcome == HttpRequest::Failure::File) throw std::runtime_error(request.Error());
+            if (outcome == HttpRequest::Failure::Status) std::filesystem::remove(partial);
             error = request.Error();
-            switch (request.Outcome()) {
-                case HttpRequest::Failure::None: break;
-                case HttpRequest::Failure::Connection: continue;
-                case HttpRequest::Failure::Status: std::filesystem::remove(partial); continue;
-                case HttpRequest::Failure::File: throw std::runtime_error(error);
-                case HttpRequest::Failure::Stopped:
-                    error.clear();
-                    tries--;
-                    continue;
-            }
         }
-        const auto hash = co_await Jobs::Run([partial] { return Md5(MapFile(partial).Text()); });
-        if (hash == file.Hash) {
-            std::filesystem::rename(partial, path);
-            if (progress) progress(file, 1);
-            co_return;
+        if (error.empty()) {
+            const auto hash = co_await Jobs::Run([partial] { return Md5(MapFile(partial).Text()); });
+            if (hash == file.Hash) break;
+            error = "it arrived damaged";
+            std::filesystem::remove(partial);
         }
-        error = "it arrived damaged";
-        std::filesystem::remove(partial);
+        if (++failures == triesWithoutProgress) {
+            throw std::runtime_error(fmt::format("{} can't be downloaded: {}", file.Filename, error));
+        }
+        Log::Error("error downloading {} from {}, {}", file.Filename, url, error);
+        co_await Seconds(2);
     }
-    throw std::runtime_error(fmt::format("{} can't be downloaded: {}", file.Filename, error));
+    std::filesystem::rename(partial, path);
+    if (progress) progress(file, 1);
 }
 
 }  // namespace Cfs

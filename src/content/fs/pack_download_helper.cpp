@@ -11,6 +11,19 @@
 
 namespace fs = std::filesystem;
 
+namespace {
+
+std::string FolderOf(std::string_view package) { return ToLower(package) + "-" + AppUtil::TitleDir; }
+
+const std::vector<OwnName> folders = [] {
+    std::vector<OwnName> names;
+    for (const auto package : EnumNames<PackDownloadHelper::PackageType>())
+        names.emplace_back(FolderOf(package).c_str());
+    return names;
+}();
+
+}  // namespace
+
 std::vector<std::string> PackDownloadHelper::GetFileList(PackageType type, const std::string& platform,
                                                          const std::string& title) {
     using enum PackageType;
@@ -33,7 +46,7 @@ std::vector<std::string> PackDownloadHelper::GetFileList(PackageType type, const
 
 PackDownloadHelper::PackDownloadHelper(PackageType type)
     : files(GetFileList(type, ToLower(ResourceCache::PlatformDir()), AppUtil::TitleDir)) {
-    const auto path = Paths::Persistent() / (ToLower(EnumName(type)) + "-" + AppUtil::TitleDir);
+    const auto path = Paths::Persistent() / FolderOf(EnumName(type));
     downloadDir = path;
     (versionMark = path) += ".version";
     (finishMark = path) += ".finish";

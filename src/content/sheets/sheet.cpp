@@ -18,7 +18,8 @@ void SheetRow::Fail(size_t cell, const std::string& expected) const {
 
 std::string_view SheetRow::At(size_t cell) const {
     if (cell >= cells.size()) {
-        throw SheetError(file, line, static_cast<int>(cell) + 1, fmt::format("the row has only {} cells", cells.size()));
+        throw SheetError(file, line, static_cast<int>(cell) + 1,
+                         fmt::format("the row has only {} cells", cells.size()));
     }
     return cells[cell];
 }

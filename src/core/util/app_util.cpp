@@ -63,9 +63,7 @@ std::shared_ptr<Texture> AppUtil::LoadImage(const std::string& path) {
     return Texture::FromFile(Game::ReadAllText(*RogueFileSystem::Instance, path), path);
 }
 
-std::shared_ptr<Sprite> AppUtil::LoadImageAsSprite(const std::string& path) {
-    return Sprite::Of(LoadImage(path));
-}
+std::shared_ptr<Sprite> AppUtil::LoadImageAsSprite(const std::string& path) { return Sprite::Of(LoadImage(path)); }
 
 void AppUtil::PlaySe(const std::string& name) {
     const auto request = std::make_shared<Msg::PlayAudioRequest>();

@@ -51,14 +51,16 @@ void WireframeMesh::OnStart() {
     mesh.Changed();
 }
 
-// A pair of triangles is a square with one diagonal.
+// A pair of triangles is a square with one diagonal. There are twice as many corners as before; without a pair they
+// stay at 0, where a line can't be seen.
 std::vector<int> WireframeMesh::EdgesOf(const std::vector<int>& triangles) {
-    constexpr std::pair<int, int> edges[] = {{0, 1}, {0, 3}, {0, 5}, {1, 3}, {3, 5}, {4, 5}};
-    std::vector<int> lines;
+    constexpr std::pair<size_t, size_t> edges[] = {{0, 1}, {0, 3}, {0, 5}, {1, 3}, {3, 5}, {4, 5}};
+    std::vector<int> lines(triangles.size() * 2);
+    auto corner = lines.begin();
     for (size_t first = 0; first + 5 < triangles.size(); first += 6) {
         for (const auto [from, to] : edges) {
-            lines.push_back(triangles[first + static_cast<size_t>(from)]);
-            lines.push_back(triangles[first + static_cast<size_t>(to)]);
+            *corner++ = triangles[first + from];
+            *corner++ = triangles[first + to];
         }
     }
     return lines;

@@ -28,9 +28,15 @@ Routine WaitFor(Promise<> promise, RoutineHandle started) {
     promise.Resolve();
 }
 
-Routine WaitForRequest(Promise<PromiseEx::Request> promise, PromiseEx::Request request) {
+Routine WaitForRequest(Promise<PromiseEx::Request> promise, PromiseEx::Request request, std::string beforeError) {
     co_await *request;
-    request->Error().empty() ? promise.Resolve(request) : promise.Reject(request->Error());
+    request->Error().empty() ? promise.Resolve(request) : promise.Reject(beforeError + request->Error());
+}
+
+Promise<PromiseEx::Request> Follow(PromiseEx::Request request, std::string beforeError) {
+    const Promise<PromiseEx::Request> promise;
+    PromiseEx::Worker().StartRoutine(WaitForRequest(promise, std::move(request), std::move(beforeError)));
+    return promise;
 }
 
 }  // namespace
@@ -72,11 +78,11 @@ Promise<> PromiseEx::AsPromise(RoutineHandle started) {
 }
 
 Promise<PromiseEx::Request> PromiseEx::StartWWW(const std::string& url) {
-    return AsPromise(std::make_shared<HttpRequest>(HttpRequest::Options{.Url = url}));
+    return StartWWW(std::make_shared<HttpRequest>(HttpRequest::Options{.Url = url}));
 }
 
+Promise<PromiseEx::Request> PromiseEx::StartWWW(Request request) { return Follow(std::move(request), ""); }
+
 Promise<PromiseEx::Request> PromiseEx::AsPromise(Request request) {
-    const Promise<Request> promise;
-    Worker().StartRoutine(WaitForRequest(promise, std::move(request)));
-    return promise;
+    return Follow(request, fmt::format("www access failed, ur={}, error=", request->Url()));
 }

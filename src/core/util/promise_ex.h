@@ -11,13 +11,14 @@ public:
     static Promise<> Delay(float seconds);  // of game time
     static Promise<> DelayFrame(int frames);
     static Promise<> WaitUntil(std::function<bool()> condition);  // a frame at least
-    static Promise<> AsPromise(Routine routine);  // resolves when the routine has ended
+    static Promise<> AsPromise(Routine routine);                  // resolves when the routine has ended
     static Promise<> AsPromise(RoutineHandle started);
 
-    // Resolves with the finished request; when that failed, rejects with its error.
+    // Resolve with the finished request; when that failed, reject with its error. Nothing calls them yet.
     using Request = std::shared_ptr<HttpRequest>;
     static Promise<Request> StartWWW(const std::string& url);
-    static Promise<Request> AsPromise(Request request);
+    static Promise<Request> StartWWW(Request request);
+    static Promise<Request> AsPromise(Request request);  // the error also names the address
 
     // The delay begins when the promise resolves; its value is carried through.
     template <class T>
@@ -37,9 +38,8 @@ private:
         if constexpr (std::is_void_v<T>) {
             return promise.Then(nullptr, delay);
         } else {
-            return promise.Then(nullptr, [delay](const T& value) {
-                return delay().Then(nullptr, [value] { return value; });
-            });
+            return promise.Then(nullptr,
+                                [delay](const T& value) { return delay().Then(nullptr, [value] { return value; }); });
         }
     }
 };

@@ -242,6 +242,7 @@ void HttpRequest::Stop() {
     Worker::Instance().WakeUp();
 }
 
+const std::string& HttpRequest::Url() const { return transfer->options.Url; }
 bool HttpRequest::IsDone() const { return transfer->done; }
 void HttpRequest::Wait() const { transfer->done.wait(false); }
 std::uint64_t HttpRequest::Length() const { return transfer->length; }

@@ -36,6 +36,7 @@ public:
     ~HttpRequest();
     HttpRequest(const HttpRequest&) = delete;
 
+    const std::string& Url() const;
     void Stop();  // the file keeps what has come
     bool IsDone() const;
     void Wait() const;  // not on the main thread

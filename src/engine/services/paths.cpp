@@ -3,9 +3,12 @@
 #include <fcntl.h>
 #include <sys/file.h>
 
+#include <algorithm>
 #include <cerrno>
 #include <cstdlib>
 #include <fstream>
+#include <string>
+#include <vector>
 
 namespace fs = std::filesystem;
 
@@ -67,3 +70,17 @@ void Paths::SetPersistent(fs::path folder) {
 }
 
 void Paths::SetShipped(fs::path folder) { ShippedFolder() = fs::absolute(folder); }
+
+static std::vector<std::string>& OwnNames() {
+    static std::vector<std::string> names = {"cache"};
+    return names;
+}
+
+OwnName::OwnName(const char* name) { OwnNames().emplace_back(name); }
+
+bool OwnName::IsTaken(const fs::path& file) {
+    const std::string top = *file.lexically_normal().begin();
+    return top.starts_with('.') || std::ranges::any_of(OwnNames(), [&](const std::string& name) {
+               return top == name || top.starts_with(name + ".");
+           });
+}

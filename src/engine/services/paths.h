@@ -18,3 +18,13 @@ public:
     static void SetPersistent(std::filesystem::path folder);  // the cache moves into it
     static void SetShipped(std::filesystem::path folder);
 };
+
+// A name in the data folder that the game uses, with all that is kept beside it, such as "log.txt.old". The story
+// library's files lie in the same folder, and none may take such a name. So whoever stores something there declares it:
+//
+//     static const OwnName name("log.txt");
+class OwnName {
+public:
+    OwnName(const char* name);
+    static bool IsTaken(const std::filesystem::path& file);
+};

@@ -9,6 +9,9 @@
 
 namespace {
 
+constexpr auto FileName = "preferences";
+const OwnName name(FileName);
+
 struct Store {
     std::filesystem::path file;
     std::map<std::string, Data, std::less<>> values;
@@ -39,7 +42,7 @@ struct Store {
 
 Store& TheStore() {
     static Store store;
-    const auto file = Paths::Persistent() / "preferences";
+    const auto file = Paths::Persistent() / FileName;
     if (store.file != file) {
         store.Write();
         store.file = file;

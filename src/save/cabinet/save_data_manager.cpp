@@ -11,6 +11,9 @@ using VelkorCabinet::CabinetKey;
 
 DESCRIBE(SaveDataManager) { c.Base<Component>(); }
 
+static constexpr auto FileName = "savedata.vc";
+static const OwnName name(FileName);
+
 int SaveDataManager::KeyGen::ParseSaveDataKey(uint64_t key) {
     uint64_t rest = 0, slot = 0, kind = 0;
     CabinetKey(key, 64).Unstore(40, rest).Unstore(16, slot).Unstore(8, kind);
@@ -20,7 +23,7 @@ int SaveDataManager::KeyGen::ParseSaveDataKey(uint64_t key) {
 
 void SaveDataManager::Init() {
     cabinet = std::make_unique<VelkorCabinet::Cabinet>(std::make_unique<VelkorCabinet::Cabinet::FileStorage>(
-        (Paths::Persistent() / "savedata.vc").string(), 1 << 20, 1024, 8.0f, true));
+        (Paths::Persistent() / FileName).string(), 1 << 20, 1024, 8.0f, true));
 }
 
 void SaveDataManager::DeleteAllSaveDate() {

@@ -37,5 +37,5 @@ public:
     void DoClose() { Close(); }  // called by its animation
 };
 
-// Stands while changed settings are applied.
+// Stands while changed settings are applied. Nothing opens it yet.
 class QavRestartModal : public Modal {};

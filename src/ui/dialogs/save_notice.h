@@ -11,7 +11,6 @@ public:
     Ref<CanvasGroup> Strip;
     Ref<Text> Message;
 
-    void OnWake() override { GetObject().SurviveSceneLoads(); }
     void OnStart() override { StartRoutine(Watch()); }
 
 private:

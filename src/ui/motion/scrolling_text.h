@@ -1,7 +1,7 @@
 // Moves its rectangle on and on in one direction, by its own size, and begins again.
 #pragma once
 
-#include "core/util/singleton.h"
+#include "engine/objects/object.h"
 
 class ScrollingText : public Component {
 public:

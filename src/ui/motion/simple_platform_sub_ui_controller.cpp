@@ -1,6 +1,7 @@
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "audio/audio_system.h"
 #include "core/util/promise_ex.h"
@@ -56,12 +57,10 @@ DESCRIBE(SimplePlatformSubUiController) {
 
 namespace {
 
-template <class Records>
-auto ForPlatform(Records& records, RunPlatform platform) {
-    return std::find_if(records.begin(), records.end(), [platform](const auto& record) {
-        return std::find(record.TargetPlatform.begin(), record.TargetPlatform.end(), platform) !=
-               record.TargetPlatform.end();
-    });
+auto IsFor(RunPlatform platform) {
+    return [platform](const auto& record) {
+        return std::ranges::find(record.TargetPlatform, platform) != record.TargetPlatform.end();
+    };
 }
 
 // Plays a state unless it is the current one. False when the control lacks it.
@@ -86,11 +85,7 @@ void PlayAll(std::vector<Ref<UIPlayable>> controls, const std::string& state) {
 }  // namespace
 
 void SimplePlatformObjectController::OnStart() {
-    for (const Platforms& record : AllPlatformSettings) {
-        if (std::ranges::find(record.TargetPlatform, GameSetting::CurrentPlatformCache) ==
-            record.TargetPlatform.end()) {
-            continue;
-        }
+    for (const Platforms& record : AllPlatformSettings | std::views::filter(IsFor(GameSetting::CurrentPlatformCache))) {
         for (const auto& object : record.SetActiveList) {
             if (object) object->SetActive(true);
         }
@@ -117,7 +112,7 @@ void SimplePlatformSubUiController::OnStart() {
 
     const RunPlatform platform =
         GameSetting::UseDebugPlatform ? GameSetting::DebugPlatform : GameSetting::CurrentPlatformCache;
-    if (const auto own = ForPlatform(PlatFromSubUiInfos, platform); own != PlatFromSubUiInfos.end()) {
+    if (const auto own = std::ranges::find_if(PlatFromSubUiInfos, IsFor(platform)); own != PlatFromSubUiInfos.end()) {
         FirstSelect = own->FirstSelect;
         TopLevelUiContainers = own->TopLevelUiContainers;
         LowLevelUiPlayableChildObjcects = own->LowLevelUiPlayableChildObjcects;

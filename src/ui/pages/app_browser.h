@@ -81,7 +81,6 @@ public:
 
     AppBrowserState& GetStatByModal() { return byModal; }
     AppBrowserState& GetStatByTopLevel() { return byTopLevel; }
-    AppBrowserState& GetStatByNative() { return byNative; }
     std::vector<StateListItem> GetStateList() const;  // all layers, for the developers' display
     void Redraw();
 

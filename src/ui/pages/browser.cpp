@@ -47,7 +47,8 @@ void Browser::OnFirstWake() {
 
 void Browser::OnStart() {
     if (!EventSystem::Instance) return;
-    EventSystem::Instance->Covers = {nullptr, [](const Object& object) { return Instance && Instance->Covers(object); }};
+    EventSystem::Instance->Covers = {nullptr,
+                                     [](const Object& object) { return Instance && Instance->Covers(object); }};
 }
 
 // ---- pages
@@ -104,78 +105,92 @@ Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
         co_await NextFrame();  // what that change has destroyed is gone by then
     }
 
-    const bool isBack = !target;
-    const size_t steps = isBack ? 2 : 1;
-    const PageOptionPtr prev = history.size() >= steps ? history[history.size() - steps] : nullptr;
-    const PageOptionPtr post = isBack ? history.back() : target, entered = isBack ? prev : post;
+    // The change before this one may have left nothing to go back to.
+    const PageOptionPtr entered = target ? target : history.size() >= 2 ? history[history.size() - 2] : nullptr;
+    std::exception_ptr failure;
+    if (entered) {
+        entered->IsBack = !target;
+        entered->BackResult = entered->IsBack ? std::move(result) : std::any();
+        try {
+            co_await Exchange(entered);
+        } catch (...) {
+            failure = std::current_exception();
+        }
+    }
+    lock.reset();
+    ++changesMade;
+
+    // The next change may begin now: what fails from here on leaves the screen alone.
     try {
-        // The change before this one may have left nothing to go back to.
-        if (entered) co_await Exchange(prev, post, isBack, std::move(result));
-        lock.reset();
-        ++changesMade;
+        if (failure) std::rethrow_exception(failure);
         if (entered) co_await Arrive(entered);
         done.Resolve();
     } catch (...) {
         Log::Error("the page {} can't be shown: {}", entered->Uri.page, MessageOf(std::current_exception()));
-        if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
-        if (lock) {
-            ++changesMade;
-            if (post->Fade) FadeIn(post->FadeDuration);
-            lock.reset();
-        }
         done.Reject(std::current_exception());
     }
 }
 
-Routine Browser::Exchange(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result) {
-    const PageOptionPtr after = isBack ? prev : post, before = isBack ? post : prev;
-    after->IsBack = isBack;
-    after->BackResult = isBack ? std::move(result) : std::any();
+// After a failure the screen is clear, perhaps without a page.
+Routine Browser::Exchange(PageOptionPtr entered) {
+    const PageOptionPtr left = history.empty() ? nullptr : history.back();
+    // Also on the way back, the looks of the change are those of the page that was entered with it.
+    const PageOptionPtr looks = entered->IsBack ? left : entered;
+    try {
+        if (looks->Fade) co_await FadeOut(looks->FadeDuration, looks->FadeColor);
+        if (entered->DelayTime > 0) co_await Seconds(entered->DelayTime);
+        ScreenLocker::UnlockAll();
 
-    // Also on the way back, the fade is that of the page that was entered with it.
-    if (post->Fade) co_await FadeOut(post->FadeDuration, post->FadeColor);
-    if (after->DelayTime > 0) co_await Seconds(after->DelayTime);
-    ScreenLocker::UnlockAll();
-
-    if (!post->IsPushState && currentPage) {
-        const auto page = Util::GetComponentSafe<Page>(*currentPage);
-        co_await page->OnDeactivatePage();
-        page->OnFinishPage();
-        Destroy(currentPage);
-    }
-    if (isBack) {
-        history.pop_back();
-    } else {
-        if (after->ClearHistory) history.clear();
-        history.push_back(post);
-    }
-    listener->BeforeChange(after);
-    if (const auto page = GetCurrentWindow()) page->OnSaveState(before);
-
-    if (post->IsPushState) {
-        if (const auto page = GetCurrentWindow()) page->OnChangeState(after);
-    } else {
-        const auto created = ResourceCache::Create(after->Uri.page);
-        co_await created;
-        if (created.IsRejected()) std::rethrow_exception(created.Error());
-        currentPage = *created.Value();
-        currentPage->SetParent(PageRoot.Get());
-        currentPage->SetLocalPosition({0, 0, 0});
-        if (const auto page = GetCurrentWindow()) {
-            co_await page->OnLoadPage(after);
-            page->OnStartPage(after);
-            page->OnChangeState(after);
+        if (!looks->IsPushState) co_await LeavePage();
+        if (entered->IsBack) {
+            history.pop_back();
+        } else {
+            if (entered->ClearHistory) history.clear();
+            history.push_back(entered);
         }
-        co_await listener->AfterLoadPage(after);
-        currentPage->SetActive(true);
-        if (const auto page = GetCurrentWindow()) {
-            page->OnActivatePage(after);
-            SimpleGuideController::ShowGudieByPageOrModalChange(after->Uri.page);
-            CheckCurtain(after->Uri.page);
+        listener->BeforeChange(entered);
+        if (const auto page = GetCurrentWindow()) page->OnSaveState(left);
+        if (!looks->IsPushState) {
+            co_await EnterPage(entered);
+        } else if (const auto page = GetCurrentWindow()) {
+            page->OnChangeState(entered);
         }
-    }
 
-    if (post->Fade && !post->NoFadein) co_await FadeIn(post->FadeDuration);
+        if (looks->Fade && !looks->NoFadein) co_await FadeIn(looks->FadeDuration);
+    } catch (...) {
+        if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
+        if (looks->Fade) FadeIn(looks->FadeDuration);
+        throw;
+    }
+}
+
+Routine Browser::LeavePage() {
+    if (!currentPage) co_return;
+    const auto page = Util::GetComponentSafe<Page>(*currentPage);
+    co_await page->OnDeactivatePage();
+    page->OnFinishPage();
+    Destroy(currentPage);
+}
+
+Routine Browser::EnterPage(PageOptionPtr option) {
+    const auto created = ResourceCache::Create(option->Uri.page);
+    co_await created;
+    if (created.IsRejected()) std::rethrow_exception(created.Error());
+    currentPage = *created.Value();
+    currentPage->SetParent(PageRoot.Get());
+    currentPage->SetLocalPosition({0, 0, 0});
+    if (const auto page = GetCurrentWindow()) {
+        co_await page->OnLoadPage(option);
+        page->OnStartPage(option);
+        page->OnChangeState(option);
+    }
+    co_await listener->AfterLoadPage(option);
+    currentPage->SetActive(true);
+    if (const auto page = GetCurrentWindow()) {
+        page->OnActivatePage(option);
+        SimpleGuideController::ShowGudieByPageOrModalChange(option->Uri.page);
+        CheckCurtain(option->Uri.page);
+    }
 }
 
 Routine Browser::Arrive(PageOptionPtr option) {
@@ -187,7 +202,9 @@ Routine Browser::Arrive(PageOptionPtr option) {
 // ---- modals
 
 Promise<std::any> Browser::ShowModal(const std::string& address, ModalOptionPtr option) {
-    return CreateModal(address, std::move(option)).Then(nullptr, [](const Ref<Modal>& modal) { return modal->OnClose; });
+    return CreateModal(address, std::move(option)).Then(nullptr, [](const Ref<Modal>& modal) {
+        return modal->OnClose;
+    });
 }
 
 Promise<std::any> Browser::ShowModalUntilGone(const std::string& address, std::any param) {
@@ -231,7 +248,8 @@ Promise<Ref<Modal>> Browser::CreateModal(const std::string& address, ModalOption
 
 Ref<Modal> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
     const auto modal = Util::GetComponentSafe<Modal>(object);
-    if (EventSystem::Instance) Instance->StartRoutine(Instance->RestoreAfter(&object, EventSystem::Instance->Selected()));
+    if (EventSystem::Instance)
+        Instance->StartRoutine(Instance->RestoreAfter(&object, EventSystem::Instance->Selected()));
     object.SetParent(Instance->PageTop);
     object.SetLocalPosition({0, 0, 0});
     if (modal->LetsInputThrough) Instance->UpdatePageRootRayCast();
@@ -282,7 +300,7 @@ namespace {
 
 bool HasChild(const Object& layer, std::string_view name) {
     return std::ranges::any_of(layer.PeekChildren(),
-                       [&](const Object* child) { return child->Name.find(name) != std::string::npos; });
+                               [&](const Object* child) { return child->Name.find(name) != std::string::npos; });
 }
 
 }  // namespace
@@ -365,7 +383,8 @@ Promise<> Browser::FadeIn(float duration) {
 }
 
 ScreenFade::~ScreenFade() {
-    if (isOut && Browser::HasInstance() && Browser::Instance->Fader) Browser::Instance->Fader->SetFader(Color::Black(), 0);
+    if (isOut && Browser::HasInstance() && Browser::Instance->Fader)
+        Browser::Instance->Fader->SetFader(Color::Black(), 0);
 }
 
 Promise<> ScreenFade::Out(float duration, Color color) {

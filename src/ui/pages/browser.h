@@ -19,7 +19,7 @@ public:
         virtual Routine AfterActivate(PageOptionPtr option) { return {}; }
     };
 
-    static inline float FadeSpeed = 1;           // every fade's duration is divided by it
+    static inline float FadeSpeed = 1;  // every fade's duration is divided by it
     static inline bool SkipCheckCurtain = false;
     static inline std::function<bool()> IsStoryShown = [] { return false; };  // it then has its own curtain
 
@@ -30,7 +30,7 @@ public:
     Ref<Camera> UiCamera;
     Ref<Camera> NewUiCamera;
 
-    // Pages. One change runs at a time; the next waits for it. The promises resolve when the change has run its last step.
+    // Pages. One change runs at a time; the next waits for it. The promises resolve after the change's last step.
     static Promise<> GoTo(const std::string& address, PageOptionPtr option = nullptr);
     static void PushState(const std::string& address, PageOptionPtr option = nullptr);
     static Promise<bool> Back(std::any result = {});  // false when there is nothing to go back to, or the page refuses
@@ -56,7 +56,7 @@ public:
     static bool ExistModal(std::string_view name);
     static bool AnyModal() { return !Instance->PageTop->PeekChildren().empty(); }
 
-    static void CheckCurtain();  // shows the curtain that belongs to the topmost screen
+    static void CheckCurtain();                         // shows the curtain that belongs to the topmost screen
     static void CheckCurtain(const std::string& name);  // that of a row in the table of curtains
 
     static void ShowPageRoot() { SetPageRoot(1, true); }
@@ -79,7 +79,9 @@ public:
 
 private:
     Routine Change(PageOptionPtr target, std::any result, Promise<> done);  // without a target: back
-    Routine Exchange(PageOptionPtr prev, PageOptionPtr post, bool isBack, std::any result);
+    Routine Exchange(PageOptionPtr entered);
+    Routine LeavePage();
+    Routine EnterPage(PageOptionPtr option);
     Routine Arrive(PageOptionPtr option);
     static Promise<Ref<Modal>> CreateModal(const std::string& address, ModalOptionPtr option);
     static Ref<Modal> OpenModal(Object& object, const ModalOptionPtr& option);

@@ -14,7 +14,8 @@ DESCRIBE(CurtainManager) {
 DESCRIBE(CurtainView) { c.Base<Component>(); }
 
 std::shared_ptr<Sprite> CurtainManager::Picture(const std::string& name) const {
-    const auto found = std::ranges::find_if(CurtainAtlas, [&](const auto& sprite) { return sprite && sprite->Name == name; });
+    const auto found =
+        std::ranges::find_if(CurtainAtlas, [&](const auto& sprite) { return sprite && sprite->Name == name; });
     return found == CurtainAtlas.end() ? nullptr : *found;
 }
 

@@ -1,7 +1,7 @@
 // The sign that something is loading, over everything else. It catches all clicks while it is shown.
 #pragma once
 
-#include "core/util/singleton.h"
+#include "engine/objects/object.h"
 
 class CanvasGroup;
 class Image;

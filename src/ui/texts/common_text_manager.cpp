@@ -26,17 +26,48 @@ DESCRIBE(CommonTextManager) {
 
 namespace {
 
-// Where each group's texts stand in the sheet, and whether "\n" in them is a line break.
-struct GroupTable {
-    size_t table;
-    bool lineBreaks;
+struct TextTable {
+    LanguageDataGroup group;  // whose texts it holds
+    bool lineBreaks = false;  // "\n" in them is one
 };
-constexpr GroupTable groupTables[] = {
-    {0, false},  {1, false},  {2, true},   {3, true},  {4, false},  {5, false},  {6, true},   {7, false},
-    {10, true},  {11, true},  {12, false}, {13, false}, {14, true}, {15, false}, {16, true},  {17, true},
-    {18, false}, {19, false}, {20, true},  {21, false}, {22, false}, {23, false}, {24, true}, {9, false},
-};
-constexpr size_t cardLines = 8;  // has no group
+
+constexpr auto CardLines = static_cast<LanguageDataGroup>(-1);  // no group has these
+
+// In the sheet's order.
+constexpr auto textTables = [] {
+    using enum LanguageDataGroup;
+    return std::to_array<TextTable>({
+        {CharacterName},
+        {CharacterNameShort},
+        {CharacterInfo, true},
+        {Battle, true},
+        {BattleBadstatus},
+        {SkillName},
+        {SkillInfo, true},
+        {Status},
+        {CardLines},
+        {CharaWakuCardInfo},
+        {IkuseiAll, true},
+        {IkuseiCard, true},
+        {IkuseiPresent},
+        {IkuseiEquip},
+        {BattleItemCreation, true},
+        {BattleItemName},
+        {OutGameAll, true},
+        {Purchase, true},
+        {EnemyName},
+        {Material},
+        {BattleItemInfo, true},
+        {MirelFollower},
+        {Event},
+        {GamePad},
+        {WakuCardRightMark, true},
+    });
+}();
+
+size_t PlaceOf(LanguageDataGroup group) {
+    return static_cast<size_t>(std::ranges::find(textTables, group, &TextTable::group) - textTables.begin());
+}
 
 std::string WithLineBreaks(const std::string& text) { return Replace(text, "\\n", "\n"); }
 
@@ -44,21 +75,21 @@ std::string WithLineBreaks(const std::string& text) { return Replace(text, "\\n"
 
 std::string CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup group, const std::string& key,
                                                             LanguageKey language) {
-    const auto index = static_cast<size_t>(group);
-    if (key.empty() || index >= std::size(groupTables)) return "";
-    const auto [table, lineBreaks] = groupTables[index];
-    const Table& texts = Instance->tables[table];
+    const size_t place = PlaceOf(group);
+    if (key.empty() || place == textTables.size()) return "";
+    const Table& texts = Instance->tables[place];
     auto found = Input::HasMouse() ? texts.find(key + ForMouse) : texts.end();
     if (found == texts.end()) found = texts.find(key);
     if (found == texts.end()) return key;
     const std::string& text = found->second[static_cast<size_t>(language)];
-    return lineBreaks ? WithLineBreaks(text) : text;
+    return textTables[place].lineBreaks ? WithLineBreaks(text) : text;
 }
 
 std::string CommonTextManager::GetCharaSerif(const std::string& name, int cardRarity) {
     const std::string key = name + "_" + std::string("NRSU").at(static_cast<size_t>(cardRarity));
-    const auto found = Instance->tables[cardLines].find(key);
-    if (found == Instance->tables[cardLines].end()) return key;
+    const Table& lines = Instance->tables[PlaceOf(CardLines)];
+    const auto found = lines.find(key);
+    if (found == lines.end()) return key;
     return WithLineBreaks(found->second[static_cast<size_t>(CurrentUseLanguage)]);
 }
 
@@ -66,7 +97,7 @@ std::string CommonTextManager::GetCharaSerif(const std::string& name, int cardRa
 static constexpr const char *disguised = "Vesper", *disguise = "Runa";
 
 std::string CommonTextManager::GetCharaInfo(const std::string& name, int cardRarity) {
-    const auto& infos = Instance->tables[2];
+    const Table& infos = Instance->tables[PlaceOf(LanguageDataGroup::CharacterInfo)];
     std::string key = name;
     if (cardRarity == 3) {
         const auto isOfItsUCard = [&](const auto& info) {
@@ -85,7 +116,8 @@ std::string CommonTextManager::GetCharaInfo(const std::string& name, int cardRar
 }
 
 std::string CommonTextManager::GetCharacterNameByCheck(const std::string& name) {
-    const bool plain = std::all_of(name.begin(), name.end(), [](char c) { return (c | 0x20) >= 'a' && (c | 0x20) <= 'z'; });
+    const bool plain =
+        std::all_of(name.begin(), name.end(), [](char c) { return (c | 0x20) >= 'a' && (c | 0x20) <= 'z'; });
     if (CurrentUseLanguage == LanguageKey::US || !plain) return name;
     return GetLanguageDataByGroupAndKey(LanguageDataGroup::CharacterName, name);
 }
@@ -99,7 +131,8 @@ void CommonTextManager::DataProcess(const std::vector<SheetTable>& sheet) {
         int line = 0;
         for (auto& row : parser.Rows) {
             ++line;
-            if (row.size() < 4) throw SheetError(sheet[i].file, line, int(row.size()), "expected a key and three texts");
+            if (row.size() < 4)
+                throw SheetError(sheet[i].file, line, int(row.size()), "expected a key and three texts");
             tables[i][row[0]] = {std::move(row[1]), std::move(row[2]), std::move(row[3])};
         }
     }
@@ -109,9 +142,7 @@ void CommonTextManager::DataProcess(const std::vector<SheetTable>& sheet) {
 
 // ---- the language
 
-void CommonTextManager::Store() {
-    SimpleSaveTextFile::StockTextInMemory(SaveDataName, languageSaveData.ToJson());
-}
+void CommonTextManager::Store() { SimpleSaveTextFile::StockTextInMemory(SaveDataName, languageSaveData.ToJson()); }
 
 void CommonTextManager::SaveLanguageSetting(LanguageKey language) {
     languageSaveData.CurrentUseLanguage = CurrentUseLanguage = language;

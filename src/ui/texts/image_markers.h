@@ -2,8 +2,8 @@
 // No template has them yet.
 #pragma once
 
-#include "core/util/singleton.h"
 #include "engine/objects/event.h"
+#include "engine/objects/object.h"
 
 class Image;
 class Sprite;

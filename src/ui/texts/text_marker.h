@@ -1,5 +1,6 @@
 // Texts with places for values, "{0} / {1}", which are put in when the text is shown. A place may say how wide it is
-// and how a number is written: "{0,5}", "{0:000}", "{0:0.##}", "{0:#,0}", "{0:D3}", "{0:F1}", "{0:N0}", "{0:P0}", "{0:X}".
+// and how a number is written: "{0,5}", "{0:000}", "{0:0.##}", "{0:#,0}", "{0:D3}", "{0:F1}", "{0:N0}", "{0:P0}",
+// "{0:X}".
 #pragma once
 
 #include <fmt/format.h>

@@ -1,7 +1,7 @@
 // Gives the label of its object another size in other languages, and its authored text whenever it is shown.
 #pragma once
 
-#include "core/util/singleton.h"
+#include "engine/objects/object.h"
 
 class UiTextMarker : public Component {
 public:

@@ -1,7 +1,7 @@
 // A whole number in digits that are pictures.
 #pragma once
 
-#include "core/util/singleton.h"
+#include "engine/objects/object.h"
 
 class Image;
 class Sprite;
@@ -14,7 +14,8 @@ public:
     std::vector<std::shared_ptr<Sprite>> NumberImages;
 
     void SetNumber(int num);
-    // For places of which the first has the units. `HideZero` then hides every nought but that one. Nothing calls it yet.
+    // For places of which the first has the units. `HideZero` then hides every nought but that one. Nothing calls it
+    // yet.
     void SetImageNumberAll(int num);
 
     void Show() { GetObject().SetActive(true); }

@@ -2,7 +2,7 @@
 // No screen has either yet.
 #pragma once
 
-#include "core/util/singleton.h"
+#include "engine/objects/object.h"
 
 class Image;
 class Sprite;

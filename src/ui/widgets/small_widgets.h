@@ -1,8 +1,8 @@
 // Components with one small job each. No template of the game has any of them yet.
 #pragma once
 
-#include "core/util/singleton.h"
 #include "engine/draw/text.h"
+#include "engine/objects/object.h"
 #include "engine/ui/pointer.h"
 
 class CanvasGroup;

@@ -60,5 +60,12 @@ TEST_F(PromiseExTest, FollowsRequestsToServers) {
     ASSERT_TRUE(page.Value());
     EXPECT_EQ((*page.Value())->Text(), "hello");
     ASSERT_TRUE(none.Error());
-    EXPECT_NE(MessageOf(none.Error()).find("404"), std::string::npos) << MessageOf(none.Error());
+    EXPECT_EQ(MessageOf(none.Error()), "the server answered 404");
+
+    const std::string url = server.Url() + "none";
+    const auto named = PromiseEx::AsPromise(std::make_shared<HttpRequest>(HttpRequest::Options{.Url = url}));
+    named.Catch(nullptr, [](std::exception_ptr) {});
+    FramesUntil(named);
+    ASSERT_TRUE(named.Error());
+    EXPECT_EQ(MessageOf(named.Error()), "www access failed, ur=" + url + ", error=the server answered 404");
 }

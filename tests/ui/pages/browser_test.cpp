@@ -54,6 +54,20 @@ public:
 };
 DESCRIBE(Sulking) { c.Base<Page>(); }
 
+// Opens the next page and fails while that one is loading.
+class Hasty : public Page {
+public:
+    Routine AfterActivate(PageOptionPtr option) override {
+        Browser::GoTo("First");
+        co_await Until([] {
+            const auto next = Browser::Instance->GetCurrentWindow();
+            return next && !next->GetObject().ActiveSelf();
+        });
+        throw std::runtime_error("too late");
+    }
+};
+DESCRIBE(Hasty) { c.Base<Page>(); }
+
 class Hearer : public AppBrowser {
 public:
     void BeforeChange(PageOptionPtr option) override {
@@ -91,6 +105,7 @@ protected:
         AddTemplate<First>();
         AddTemplate<Second>();
         AddTemplate<Sulking>();
+        AddTemplate<Hasty>();
         AddTemplate<Enquiry>();
         AddTemplate<Notice>();
         told.clear();
@@ -217,6 +232,13 @@ TEST_F(BrowserTest, APageThatCantBeShownDoesNotLockTheGame) {
             EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
         }
     }
+}
+
+TEST_F(BrowserTest, APageThatFailsLateLeavesTheNextOneAlone) {
+    const auto done = Browser::GoTo("Hasty");
+    Pass(3);
+    EXPECT_TRUE(done.IsRejected());
+    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
 }
 
 // ---- modals

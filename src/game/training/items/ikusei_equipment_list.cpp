@@ -139,8 +139,9 @@ Item EquipmenetList::GetSimpleEquipment() const {
 }
 
 std::optional<JinkiUnlock> EquipmenetList::Unlock() const {
-    constexpr std::string_view grivvels[] = {"PELLUN_TORA", "PELLUN_HEBI", "PELLUN_TORI", "PELLUN_UMA", "PELLUN_HITO"};
-    const auto conditions = Split(UnlockLimit, "&");
+    constexpr std::string_view grivvels[] = {"pellun_tora", "pellun_hebi", "pellun_tori", "pellun_uma", "pellun_hito"};
+    const std::string limit = ToLower(UnlockLimit);
+    const auto conditions = Split(limit, "&");
     const auto index = static_cast<size_t>(std::ranges::find(grivvels, conditions.back()) - grivvels);
     if (index == std::size(grivvels)) return std::nullopt;
     return JinkiUnlock{.grivvel = GrivvelRoles[index],

@@ -95,6 +95,19 @@ TEST(EquipmentProperty, AddsSharesRoundedDownInBattles) {
     }
 }
 
+TEST(EquipmentList, ASpecialWeaponIsUnlockedInAnyLetterCase) {
+    const struct {
+        const char* limit;
+        int island, level;
+    } cases[] = {{"dungeon_stage_21&PELLUN_TORA", 1, 21}, {"Dungeon_Stage_41&pellun_hebi", 2, 41}, {"Pellun_Uma", 4, 0}};
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.limit);
+        const auto unlock = IkuseiEquipmentList::EquipmenetList{.UnlockLimit = c.limit}.Unlock();
+        ASSERT_TRUE(unlock);
+        EXPECT_EQ(std::pair(unlock->island, unlock->level), std::pair(c.island, c.level));
+    }
+}
+
 TEST_F(Items, TheSheetsGiveWhatShopsAndSquaresNeed) {
     const auto& equipment = *IkuseiEquipmenetDataManager::Instance;
     const auto unlock = equipment.GetJinkiUnlock(QavIkuseiEnums::EnemyRole::IKUSEI_ENEMY_ROLE_SHIMA_2_GRIVVEL);
