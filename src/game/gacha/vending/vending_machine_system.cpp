@@ -62,7 +62,7 @@ void System::ChangePurchaseMode() {
 }
 
 Routine System::ShowUnifiedCountWindow() {
-    if (BundlesWithin(GachaCardAndPresentManager::Instance->GetRemainUnlockCardCount()).empty()) {
+    if (BundlesWithin(Collection().GetRemainUnlockCardCount()).empty()) {
         co_await Tell({.IsUseOtherMsg = true, .Message = Phrase(LanguageDataGroup::Purchase, "no_buying")});
         co_return;
     }
