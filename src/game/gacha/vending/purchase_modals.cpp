@@ -143,6 +143,6 @@ void QavVendingPurchaseResultModal::OnActivateWidget(ModalOptionPtr option) {
 
 void QavVendingPurchaseResultModal::OnOk() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     PlayClose();
 }
