@@ -90,6 +90,10 @@ public:
     static void DefaultCursorSelectSe() { PlaySe("QAV_SE_004"); }
     static void BattleCursorSelectSe() { PlaySe("QAV_SE_140"); }
     static void NoneSelectSe() {}
+    // Three of these occasions by the names of J7, for which content may have sounds of its own.
+    static void J7_ErrorSe() { PlaySe("J7_SE_000"); }
+    static void J7_DecideSe() { PlaySe("J7_SE_001"); }
+    static void J7_CancelSe() { PlaySe("J7_SE_004"); }
 
     // Sounds that must be there at once.
     static void PreLoadBGMOrSe(const std::string& name);

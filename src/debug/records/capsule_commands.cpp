@@ -1,5 +1,5 @@
-// Short ways to the capsule machines and their performances.
-#include "debug/menu/script_command.h"
+// For played scripts: the collection, the capsule machines and their performances.
+#include "debug/menu/script_arguments.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/gacha/machines/qav_gacha_machine_modal.h"
 #include "game/gacha/performance/qav_gacha_machine_timeline_manager.h"
@@ -21,12 +21,24 @@ const ScriptCommand coins("capsule_coins 30", HasContent, [](Arguments& words) {
 
 // Logs the silver coins, and how many cards, frames and presents are owned in all.
 const ScriptCommand stock("capsule_stock", HasContent, [] {
-    GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
-    int things = collection.GetOwnedCardTotalCount() + collection.GetOwnedWakuCardTotalCount();
+    int things = Collection().GetOwnedCardTotalCount() + Collection().GetOwnedWakuCardTotalCount();
     for (const auto* present : IkuseiCardDataManager::Instance->GetPresentList()) {
-        things += collection.GetOwnedPresentCountByID(present->m_ID);
+        things += Collection().GetOwnedPresentCountByID(present->m_ID);
     }
     Log::Info("capsule stock: {} silver, {} things", QAVCoinManager::GetDataByEnum(CoinType::Tavenrok), things);
+});
+
+// The player owns everybody's card of that rarity.
+const ScriptCommand cards("cards U", HasContent, [](Arguments& words) {
+    const auto kind = words.Named<RewardType>("REWARD_CARD_");
+    Collection().SetOwnedCardListByRarity(kind, Collection().Convert(kind, {}));
+    Collection().Flush();
+});
+
+// One more of it.
+const ScriptCommand present("present 8", HasContent, [](Arguments& words) {
+    Collection().SetOwnedPresentListById(ReadPresent(words), 1);
+    Collection().Flush();
 });
 
 bool HasMachine() { return Able(QavGachaMachineModal::Instance, "no machine is open"); }

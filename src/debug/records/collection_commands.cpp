@@ -26,7 +26,6 @@ constexpr int MostCoins = 99999;
 constexpr std::pair<const char*, RewardType> CardRarities[] = {
     {"N", REWARD_CARD_N}, {"R", REWARD_CARD_R}, {"S", REWARD_CARD_S}, {"U", REWARD_CARD_U}};
 
-GachaCardAndPresentManager& Collection() { return *GachaCardAndPresentManager::Instance; }
 
 std::vector<int> OneTo(size_t last) {
     std::vector<int> numbers(last);

@@ -1,7 +1,6 @@
-// Events and the collection, for developers and played scripts.
+// Events, for developers and played scripts.
 #include "core/util/promise_ex.h"
-#include "debug/menu/script_arguments.h"
-#include "game/gacha/collection/gacha_card_and_present_manager.h"
+#include "debug/menu/script_command.h"
 #include "game/game_manager.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/character_saves.h"
@@ -78,20 +77,6 @@ const ScriptCommand episode("episode 3", HasContent, [](Arguments& words) {
     for (int id = 1; id <= fragments; ++id) CharacterSaves::AddToFinished({id});
     const auto won = static_cast<Titles>(before);
     EventManager::Instance->SetFragmentStoryEventLevel(won == Titles::FragmentOfDawn ? Titles::None : won);
-});
-
-// The player owns everybody's card of that rarity.
-const ScriptCommand cards("cards U", HasContent, [](Arguments& words) {
-    const auto kind = words.Named<RewardType>("REWARD_CARD_");
-    GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
-    collection.SetOwnedCardListByRarity(kind, GachaCardAndPresentManager::Convert(kind, {}));
-    collection.Flush();
-});
-
-// One more of it.
-const ScriptCommand present("present 8", HasContent, [](Arguments& words) {
-    GachaCardAndPresentManager::Instance->SetOwnedPresentListById(ReadPresent(words), 1);
-    GachaCardAndPresentManager::Instance->Flush();
 });
 
 }  // namespace

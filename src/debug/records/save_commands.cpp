@@ -17,7 +17,6 @@
 
 namespace {
 
-GachaCardAndPresentManager& Collection() { return *GachaCardAndPresentManager::Instance; }
 EventManager& Events() { return *EventManager::Instance; }
 
 void ForgetTutorials() {

@@ -1,11 +1,10 @@
-// The pages for the world around a run: the bug world with its effects, the maps, and the board's cameras.
+// The pages for the world around a run: the bug world with its effects, and the maps.
 #include "debug/run/board_commands.h"
 
 #include "audio/audio_system.h"
 #include "core/debug_command.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
-#include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
@@ -74,34 +73,6 @@ void ScIsland() {
     DebugMenu::OpenTestPage(DebugMenu::EachIf(HasTurn, std::move(choices)));
 }
 
-// ---- cameras
-
-DebugMenu::Choice ModeChoice(const char* label, CameraMode mode) {
-    return {label, [mode] { BoardCameras().ChangeCameraMode(mode); }};
-}
-
-void LookAnew() {  // a mode shows at the next switch
-    BoardCameras().ChangeToNormalState();
-    BoardCameras().ChangeToExploreMapState();
-}
-
-void ScCamera() {
-    Choices choices = {
-        {"カメラ移動_Lock", [] { GameMaster().LockCameraMove(); }},
-        {"カメラ移動_Unlock", [] { GameMaster().UnlockCameraMove(); }},
-        ModeChoice("通常", CameraMode::OutsideMode),
-        ModeChoice("ダンジョン01", CameraMode::InsideMode_01),
-        ModeChoice("ダンジョン02", CameraMode::InsideMode_02),
-        ModeChoice("ダンジョン03", CameraMode::InsideMode_03),
-    };
-    choices = DebugMenu::EachIf(HasRun, DebugMenu::EachThen(LookAnew, std::move(choices)));
-    choices.push_back({"カスタスクロール調整", [] {
-                           DebugCommand::Run("changeCameraScrollSetting");
-                           if (QAVGameMaster::Instance) LookAnew();
-                       }});
-    DebugMenu::OpenTestPage(std::move(choices));
-}
-
-const DebugCommand commands[] = {{"BugWorld", BugWorld}, {"ScIsland", ScIsland}, {"ScCamera", ScCamera}};
+const DebugCommand commands[] = {{"BugWorld", BugWorld}, {"ScIsland", ScIsland}};
 
 }  // namespace

@@ -1,8 +1,10 @@
-// Pages that tune the board's camera while the game runs.
+// Pages about the board's cameras: their modes, and how they scroll.
 #include "content/sheets/game_main_parameter.h"
 #include "core/debug_command.h"
-#include "core/debug_log.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
+#include "game/board/cameras/main_game_camera_state_machine.h"
+#include "game/board/moving/on_board.h"
 
 namespace {
 
@@ -41,6 +43,32 @@ void TuneScrolling() {
     });
 }
 
-const DebugCommand scrolling("changeCameraScrollSetting", TuneScrolling);
+DebugMenu::Choice ModeChoice(const char* label, CameraMode mode) {
+    return {label, [mode] { BoardCameras().ChangeCameraMode(mode); }};
+}
+
+void LookAnew() {  // a mode shows at the next switch
+    BoardCameras().ChangeToNormalState();
+    BoardCameras().ChangeToExploreMapState();
+}
+
+void ScCamera() {
+    std::vector<DebugMenu::Choice> choices = {
+        {"カメラ移動_Lock", [] { GameMaster().LockCameraMove(); }},
+        {"カメラ移動_Unlock", [] { GameMaster().UnlockCameraMove(); }},
+        ModeChoice("通常", CameraMode::OutsideMode),
+        ModeChoice("ダンジョン01", CameraMode::InsideMode_01),
+        ModeChoice("ダンジョン02", CameraMode::InsideMode_02),
+        ModeChoice("ダンジョン03", CameraMode::InsideMode_03),
+    };
+    choices = DebugMenu::EachIf(HasRun, DebugMenu::EachThen(LookAnew, std::move(choices)));
+    choices.push_back({"カスタスクロール調整", [] {
+                           TuneScrolling();
+                           if (QAVGameMaster::Instance) LookAnew();
+                       }});
+    DebugMenu::OpenTestPage(std::move(choices));
+}
+
+const DebugCommand commands[] = {{"ScCamera", ScCamera}, {"changeCameraScrollSetting", TuneScrolling}};
 
 }  // namespace

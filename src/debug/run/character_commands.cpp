@@ -1,27 +1,15 @@
-// Pages that change the trainee during a run: its level, and the effects of frame cards. For played scripts:
-//
-//     fragments N   so many of each colour
-//     outfit        a weapon, armour, two presents and two special weapons
-//     gain N        an event gives N to HP and to every stat
-//     finish        the final status, as after the last turn
-//     partyset SET  the battle of a story, as "sto001"; logs how it ended
+// Pages that change the trainee during a run: its level, and the effects of frame cards.
 #include <algorithm>
 
 #include "core/debug_command.h"
 #include "core/debug_log.h"
-#include "core/util/promise_ex.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
-#include "debug/menu/script_command.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
-#include "game/training/events/event_manager.h"
-#include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
-#include "game/training/routines/record_routines.h"
-#include "save/qav_coin_manager.h"
 
 namespace {
 
@@ -100,35 +88,5 @@ void ScIkuseiStatusManu() {
 const DebugCommand statusMenu("ScIkuseiStatusManu", ScIkuseiStatusManu);
 const DebugCommand levelMenu("ScIkuseiCharacterLv", ScIkuseiCharacterLv);
 const DebugCommand effectMenu("ScIkuseiWakuwakuEffect", ScIkuseiWakuwakuEffect);
-
-const ScriptCommand fragments("fragments 30", HasContent, [](Arguments& words) {
-    const int count = words.Number();
-    for (const auto colour : {FragmentType::Red, FragmentType::Blue, FragmentType::Green}) {
-        QAVCoinManager::SetDataByEnum(colour, count);
-    }
-});
-
-const ScriptCommand outfit("outfit", HasTrainee, [] {
-    for (const char* key : {"weapon_3", "armour_2", "jingi000", "jingi003"}) {
-        const auto* row = IkuseiEquipmenetDataManager::Instance->GetEquipmenetByLanguageKey(key);
-        Trainee().EquipmentInfo.SetEquipment(row->GetSimpleEquipment());
-    }
-    Trainee().CharacterIkuseiPresent.SetUpPresentList({0, 5});
-});
-
-const ScriptCommand gain("gain 2", HasRun, [](Arguments& words) {
-    const int value = words.Number(-999, 999);
-    PromiseEx::Worker().StartRoutine(
-        CharacterStateChange(EventManager::CreateHappenPropertyData(value, 0), true, value > 0));
-});
-
-const ScriptCommand partySet("partyset sto001", HasNoBattle, [](Arguments& words) {
-    const std::string set = words.Word();
-    Need(CharacterDataManager::Instance->GetTutorialCharacterPartySetByEventName(set), set + " has no battle");
-    const auto tell = [](bool won) { Log::Info("the story's battle is {}", won ? "won" : "lost"); };
-    PromiseEx::Worker().StartRoutine(TutorialBattle(set, tell, false));
-});
-
-const ScriptCommand finish("finish", HasRun, [] { QAVGameMaster::Instance->ShowEndResult(); });
 
 }  // namespace

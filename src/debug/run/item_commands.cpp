@@ -61,18 +61,6 @@ Action Add(QAVCoinManager::Key counter, int amount, int most) {
     return [=] { QAVCoinManager::AddDataByEnum(counter, amount, most); };
 }
 
-Action SetCoins(int count) {
-    return [count] { QAVCoinManager::SetDataByEnum(CoinType::Ikusei, count); };
-}
-
-Action SetFragments(int count) {
-    return [count] {
-        for (const auto colour : {FragmentType::Red, FragmentType::Blue, FragmentType::Green}) {
-            QAVCoinManager::SetDataByEnum(colour, count);
-        }
-    };
-}
-
 void LearnForFree() {
     const auto skills = World::FindFirst<CharacterSkillModal>();
     if (Able(skills, "the skills' screen is not open")) skills->FreeToLearn = true;
@@ -85,14 +73,14 @@ void ScIkuseiCoins() {
         {"Oゴールド+500", Add(CoinType::Ikusei, 500, 999999)},
         {"Oゴールド+1000", Add(CoinType::Ikusei, 1000, MostCoins)},
         {"Oゴールド+5000", Add(CoinType::Ikusei, 5000, MostCoins)},
-        {"Oゴールド99999", SetCoins(MostCoins)},
-        {"全色カケラ999", SetFragments(MostFragments)},
+        DebugMenu::PageChoice("Oゴールド99999", "purse 99999"),
+        DebugMenu::PageChoice("全色カケラ999", "fragments 999"),
         {"赤色カケラ+100", Add(FragmentType::Red, 100, MostFragments)},
         {"青色カケラ+100", Add(FragmentType::Blue, 100, MostFragments)},
         {"緑色カケラ+100", Add(FragmentType::Green, 100, MostFragments)},
         {"スキル習得無料(Skill習得画面内必須)", LearnForFree},
-        {"Oゴールドデータ消去", SetCoins(0)},
-        {"カケラデータ消去", SetFragments(0)},
+        DebugMenu::PageChoice("Oゴールドデータ消去", "purse 0"),
+        DebugMenu::PageChoice("カケラデータ消去", "fragments 0"),
         {"通貨データ消去", QAVCoinManager::ClearIkuseiData},
     };
     OpenPage(std::move(choices), [](const Action& change) {

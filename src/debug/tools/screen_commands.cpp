@@ -4,7 +4,7 @@
 #include <sstream>
 
 #include "core/util/promise_ex.h"
-#include "debug/menu/script_command.h"
+#include "debug/menu/script_arguments.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/screen.h"
@@ -21,6 +21,12 @@ const ScriptCommand show("show LampNotice", HasContent, [](Arguments& words) {
     const auto found = std::dynamic_pointer_cast<Template>(Bundle::Shipped()->Find("Template", name));
     Need(found != nullptr, "there is no template " + name);
     Copy(found->Original(), Browser::Instance->PageTop);
+});
+
+const ScriptCommand modal("modal QavHelp?LastSelect=0", HasContent, [](Arguments& words) {
+    const std::string address = words.Word();
+    NeedTemplate(address);
+    Browser::ShowModal(address);
 });
 
 // The share of a picture where the ground shows through, which was painted magenta. A shade over it keeps the hue.

@@ -69,6 +69,13 @@ struct Look {
     }
 };
 
+// Between which heights of the text anything of it can be seen: a log may be far longer than its window.
+std::pair<float, float> SeenHeights(const DrawList& list) {
+    const float up = list.Place[1].y, from = list.Place[3].y;
+    if (!list.Clip || !list.IsUpright() || up <= 0) return {-INFINITY, INFINITY};
+    return {(list.Clip->y - from) / up, (list.Clip->YMax() - from) / up};
+}
+
 }  // namespace
 
 TextLayout::TextLayout(const TextFormat& format, const Rect& rect) {
@@ -98,6 +105,7 @@ void TextLayout::Read(const TextFormat& format) {
     std::string_view rest = format.Content;
     Look look;
     const auto position = [&] { return format.Content.size() - rest.size(); };
+    characters.reserve(format.Content.size() + 1);
     while (!rest.empty()) {
         if (format.Tags && rest.front() == '<') {
             const auto end = rest.find('>');
@@ -201,11 +209,15 @@ void TextLayout::Draw(DrawList& list, const Material& material, const Color& col
     const float dilation = material.GetFloat(faceDilation);
     const float pixels = list.PlacePixels();
     const bool isPlain = material.Values().empty();  // no outline, no shadow
+    const auto isHidden = [this, seen = SeenHeights(list)](const Character& character) {
+        const float reach = 2 * character.size * fontSize;  // with its outline
+        return character.at.y + reach < seen.first || character.at.y - reach > seen.second;
+    };
     for (Texture* atlas : atlases) {
         const Vector2 texel = 1.0f / atlas->Size();
         list.Use(material, atlas);
         for (const Character& character : characters) {
-            if (!character.found || character.found->atlas != atlas) continue;
+            if (!character.found || character.found->atlas != atlas || isHidden(character)) continue;
             const Glyph& glyph = *character.found->glyph;
             if (glyph.Source.width <= 0) continue;
             const Font& font = *character.found->font;

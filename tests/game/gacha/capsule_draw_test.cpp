@@ -122,6 +122,14 @@ TEST_F(CapsuleDraw, AForcedKindTurnsIntoPresentsWhenItRunsOut) {
     EXPECT_EQ(rewards[1].Rarity, REWARD_PRESENT);
 }
 
+TEST_F(CapsuleDraw, WhoHasNoRareFrameHasNineOrdinaryOnes) {
+    Read<CharacterDataManager>({"h\n1,Nobody,Nobody,,,,1,999,000,,,,", "", "", "", "", "", "", ""});
+    machine->InitGacha();
+    const auto rewards = machine->DrowParticularRarityCard(tumbMachine, 10, REWARD_WAKU_CARD);
+    EXPECT_EQ(std::ranges::count(rewards, REWARD_WAKU_CARD, &QavVending::Reward::Rarity), 9);
+    EXPECT_EQ(owned->GetOwnedWakuCardTotalCount(), 9);
+}
+
 TEST(CapsuleOdds, TheFirstZeroOfAPerformanceListTakesTheRest) {
     const struct {
         std::vector<float> weights, shares;

@@ -247,7 +247,7 @@ Routine CharacterSkillModal::Refuse(SkillPlan::Raising why) {
         co_await Question(Phrase("already_lv_max"), WindowOf(X800_Y360, true));
         co_return;
     }
-    AudioSystem::PlaySe("J7_SE_000");
+    AudioSystem::J7_ErrorSe();
     co_await Question(Phrase("below_kakera"), WindowOf(X1000_Y360, true));
 }
 
@@ -289,7 +289,7 @@ Routine CharacterSkillModal::Learn() {
 
 void CharacterSkillModal::DoBack() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     if (plan->IsEmpty()) return PlayClose();
     Begin(AskToLeave());
 }

@@ -91,7 +91,7 @@ Routine CharacterStatusChangeModal::LetPlayerLook() { co_await Seconds(0.25); }
 
 void CharacterStatusChangeModal::Confirm() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     PlayClose();
 }
 

@@ -130,7 +130,7 @@ void CharacterStatusModal::Cancel() {
     if (!TakesInput()) return;
     if (IsItemInfoOpen()) return CloseItemInfoWindow();
     if (isGameEnd) return;
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     PlayClose();
 }
 
@@ -189,7 +189,7 @@ void CharacterStatusModal::OnHelpBtnClick() {
 }
 
 Routine CharacterStatusModal::ShowHelp() {
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     const PadLock pad(SGPC, SelectDelay);
     ScreenFade fade;
     co_await fade.Out(FadeTime);

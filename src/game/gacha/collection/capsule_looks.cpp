@@ -4,7 +4,7 @@
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 
 RewardPermutation RankOf(const QavVending::Reward& reward) {
-    return GachaCardAndPresentManager::Instance->GetTheTopPermutation({reward});
+    return Collection().GetTheTopPermutation({reward});
 }
 
 CapsuleColor ColorOfCapsule(const CapsuleShow& show, bool allRainbow, RewardPermutation rank, RewardPermutation gold) {

@@ -175,14 +175,14 @@ void GachaCardAndPresentManager::InitPrIndexDic() {
     }
 }
 
-std::optional<int> GachaCardAndPresentManager::RareFrameOf(const std::string& spriteId) const {
-    const auto found = WrCardIndexDic.find(ParseNumber<int>(spriteId).value_or(-1));
+std::optional<int> GachaCardAndPresentManager::RareFrameOf(int id) const {
+    const auto found = WrCardIndexDic.find(ParseNumber<int>(SpriteIdOf(id)).value_or(-1));
     return found == WrCardIndexDic.end() ? std::nullopt : std::optional(found->second);
 }
 
 bool GachaCardAndPresentManager::CheckIsWRCard(const std::string& spriteId, const std::string& frame) const {
-    const auto rare = RareFrameOf(spriteId);
-    return rare && std::to_string(*rare) == frame;
+    const auto rare = WrCardIndexDic.find(ParseNumber<int>(spriteId).value_or(-1));
+    return rare != WrCardIndexDic.end() && std::to_string(rare->second) == frame;
 }
 
 bool GachaCardAndPresentManager::CheckIsPR(const std::string& id) const {
@@ -307,7 +307,7 @@ std::string GachaCardAndPresentManager::GetNameWithRarity(const std::string& nam
 std::string GachaCardAndPresentManager::GetRarityText(RewardType kind, int frame, int characterId) const {
     if (IsCharacterCard(kind)) return LetterOf(kind);
     if (!IsFrame(kind)) return "";
-    const auto rare = RareFrameOf(SpriteIdOf(characterId));
+    const auto rare = RareFrameOf(characterId);
     if (rare == frame) return "WR";
     return fmt::format("W{:02}", rare && *rare < frame ? frame - 1 : frame);
 }

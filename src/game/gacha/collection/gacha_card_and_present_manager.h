@@ -48,7 +48,7 @@ public:
     std::vector<int>& GetOwnedWakuCardById(int id) { return gachaOwnedWakuCardListRecord[id]; }
     void SetOwnedWakuCardById(int id, std::vector<int> frames) { GetOwnedWakuCardById(id) = std::move(frames); }
     bool CheckHaveOwnedWakuCardByCharaIdAndWakuId(int id, int frame) const;
-    std::optional<int> RareFrameOf(const std::string& spriteId) const;
+    std::optional<int> RareFrameOf(int id) const;  // some have none
     bool CheckIsWRCard(const std::string& spriteId, const std::string& frame) const;
 
     // ---- presents
@@ -87,3 +87,5 @@ private:
     std::map<int, int> WrCardIndexDic;  // by sprite id
     std::vector<int> PrIndexList;
 };
+
+inline GachaCardAndPresentManager& Collection() { return *GachaCardAndPresentManager::Instance; }

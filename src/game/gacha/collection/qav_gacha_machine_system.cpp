@@ -14,17 +14,11 @@ DESCRIBE(QavGachaTumbMachineManager) { c.Base<QavGachaMachineSystem>(); }
 namespace {
 
 using enum RewardType;
-using Collection = GachaCardAndPresentManager;
 
 constexpr RewardType cardKinds[] = {REWARD_CARD_N, REWARD_CARD_R, REWARD_CARD_S, REWARD_CARD_U};
 constexpr const char* RarityStringList[] = {"N ：", "R ：", "S ：", "U ：", "W ：", "WR ：", "P ：", "PR ："};
 
 size_t Index(auto value) { return static_cast<size_t>(value); }
-
-int RareFrameOf(int character) {
-    const std::string& spriteId = CharacterDataManager::Instance->GetCharacterById(character).SpriteId;
-    return Collection::Instance->RareFrameOf(spriteId).value();
-}
 
 std::vector<int> PresentsOf(QavIkuseiEnums::ItemRarity rarity) {
     std::vector<int> ids;
@@ -43,11 +37,11 @@ int TakeAny(std::vector<int>& pool) {
 }  // namespace
 
 void QavGachaMachineSystem::OnStart() {
-    resetListener = Collection::Instance->CardsWereReset.Add(this, [this] { InitGacha(); });
+    resetListener = Collection().CardsWereReset.Add(this, [this] { InitGacha(); });
 }
 
 void QavGachaMachineSystem::OnDestroy() {
-    if (Collection::HasInstance()) Collection::Instance->CardsWereReset.Remove(resetListener);
+    if (GachaCardAndPresentManager::HasInstance()) Collection().CardsWereReset.Remove(resetListener);
 }
 
 // ---- pools and odds
@@ -58,10 +52,10 @@ void QavGachaMachineSystem::InitGacha() {
                          {REWARD_PRESENT, PresentsOf(IKUSEI_ITEM_RARITY_NORMAL)},
                          {REWARD_PRESENT_RARITY, PresentsOf(IKUSEI_ITEM_RARITY_RARE)}};
     for (const RewardType kind : cardKinds) {
-        RewardRemainPools[kind] = Collection::Convert(kind, Collection::Instance->GetOwnedCardListByRarity(kind));
+        RewardRemainPools[kind] = Collection().Convert(kind, Collection().GetOwnedCardListByRarity(kind));
     }
     WakuCardRemainPool.clear();
-    for (const int character : Collection::Convert(REWARD_CARD_N, {})) FillFramePools(character);
+    for (const int character : Collection().Convert(REWARD_CARD_N, {})) FillFramePools(character);
 
     for (const GachaType machine : {GachaType::tumbPorrine, GachaType::tumbMachine, GachaType::glodTumbMachine}) {
         GachaProbabilityDic[Index(machine)] = GachaPerformanceDataManager::Instance->GetGachaProbabilityDic(machine);
@@ -70,10 +64,11 @@ void QavGachaMachineSystem::InitGacha() {
 }
 
 void QavGachaMachineSystem::FillFramePools(int character) {
-    const std::vector<int>& owned = Collection::Instance->GetOwnedWakuCardById(character);
-    if (owned.size() == Collection::Frames) return;
-    std::vector<int>& lacking = WakuCardRemainPool[character] = Collection::Convert(REWARD_WAKU_CARD, owned);
-    if (std::erase(lacking, RareFrameOf(character))) RewardRemainPools[REWARD_WAKU_CARD_RARITY].push_back(character);
+    const std::vector<int>& owned = Collection().GetOwnedWakuCardById(character);
+    if (owned.size() == Collection().Frames) return;
+    std::vector<int>& lacking = WakuCardRemainPool[character] = Collection().Convert(REWARD_WAKU_CARD, owned);
+    const auto rare = Collection().RareFrameOf(character);
+    if (rare && std::erase(lacking, *rare)) RewardRemainPools[REWARD_WAKU_CARD_RARITY].push_back(character);
 }
 
 bool QavGachaMachineSystem::HasRunOut(RewardType kind) const {
@@ -129,12 +124,12 @@ RewardType QavGachaMachineSystem::KindInPlaceOf(GachaType machine, RewardType ki
 }
 
 QavVending::Reward QavGachaMachineSystem::GetRewardByRarity(GachaType machine, RewardType kind) {
-    Reward reward{.isCard = Collection::CheckIsCard(kind), .Rarity = kind, .isUnlock = true};
+    Reward reward{.isCard = Collection().CheckIsCard(kind), .Rarity = kind, .isUnlock = true};
     if (kind == REWARD_WAKU_CARD) {
         TakeFrame(reward);
     } else if (reward.isCard) {
         reward.RewardID = TakeAny(RewardRemainPools.at(kind));
-        if (kind == REWARD_WAKU_CARD_RARITY) reward.WakuCardID = RareFrameOf(reward.RewardID);
+        if (kind == REWARD_WAKU_CARD_RARITY) reward.WakuCardID = *Collection().RareFrameOf(reward.RewardID);
     } else if (kind < REWARD_TYPE_COUNTER) {
         reward.RewardID = DrawEvenly(RewardRemainPools.at(kind));
     }
@@ -175,19 +170,18 @@ std::vector<QavVending::Reward> QavGachaMachineSystem::DrowParticularRarityCard(
 
 // The player owns whatever is no longer in a pool.
 void QavGachaMachineSystem::Grant(const std::vector<Reward>& rewards) const {
-    Collection& collection = *Collection::Instance;
     for (const Reward& reward : rewards) {
-        if (!reward.isCard) collection.SetOwnedPresentListById(reward.RewardID, 1);
+        if (!reward.isCard) Collection().SetOwnedPresentListById(reward.RewardID, 1);
     }
     for (const RewardType kind : cardKinds) {
-        collection.SetOwnedCardListByRarity(kind, Collection::Convert(kind, RewardRemainPools.at(kind)));
+        Collection().SetOwnedCardListByRarity(kind, Collection().Convert(kind, RewardRemainPools.at(kind)));
     }
     auto lacking = WakuCardRemainPool;
     for (const int character : RewardRemainPools.at(REWARD_WAKU_CARD_RARITY)) {
-        lacking[character].push_back(RareFrameOf(character));
+        lacking[character].push_back(*Collection().RareFrameOf(character));
     }
     for (const auto& [character, frames] : lacking) {
-        collection.SetOwnedWakuCardById(character, Collection::Convert(REWARD_WAKU_CARD, frames));
+        Collection().SetOwnedWakuCardById(character, Collection().Convert(REWARD_WAKU_CARD, frames));
     }
-    collection.Flush();
+    Collection().Flush();
 }

@@ -144,7 +144,7 @@ void QavGachaMachineModal::OnPlaySelectingSE() {
 Routine QavGachaMachineModal::OnTurnBtnSelect(int turns) {
     if (!IsIdle()) co_return;
     const Busy busy(*this);
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     AudioSystem::Common_MenuOpenSe();
     if (co_await AskForCoins(turns, false) == true) co_await ShowGachaPreformace(CoinEnough(turns, true));
     if (!isClosing) SimpleGuideController::ShowGudieByPageOrModalChange("QavGachaMachineModal");
@@ -159,7 +159,7 @@ Promise<bool> QavGachaMachineModal::AskForCoins(int turns, bool proposeNo) {
             return Promise<bool>::Resolved(false);
         }
         if (QavGachaMachineSystem::CheckCostMedalIsEnough(machine, turns)) return Promise<bool>::Resolved(true);
-        AudioSystem::PlaySe("J7_SE_000");
+        AudioSystem::J7_ErrorSe();
         const std::string shortage = Phrase(LanguageDataGroup::Purchase, MachineOf(machine).shortageKey);
         const PurchaseResultParam message{.IsUseOtherMsg = true, .Message = shortage};
         return Browser::ShowModalUntilGone("QavVendingPurchaseResultModal", message).Then(nullptr, [] {
@@ -170,7 +170,7 @@ Promise<bool> QavGachaMachineModal::AskForCoins(int turns, bool proposeNo) {
 }
 
 QavGachaMachineModal::Rewards QavGachaMachineModal::CoinEnough(int turns, bool playSE) {
-    if (playSE) AudioSystem::PlaySe("J7_SE_001");
+    if (playSE) AudioSystem::J7_DecideSe();
     Rewards rewards = gacha->GachaMachine->DrowCard(gachaType, turns, true);
     SetupTopPanel();
     return rewards;
@@ -209,7 +209,7 @@ Routine QavGachaMachineModal::WatchPerformance(Rewards rewards) {
 
 void QavGachaMachineModal::OnProbabilityBtnSelect() {
     if (!IsIdle()) return;
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     ProbabilityText->SetText(gacha->GachaMachine->OddsText(gachaType));
     ProbabilityCloseButton->GetObject().SetActive(true);
     MainContainer->Interactable = false;
@@ -247,13 +247,13 @@ Routine QavGachaMachineModal::FadeAndClose() {
 Routine QavGachaMachineModal::DebugDrowParticularCard(RewardType kind, int turns) {
     if (!IsIdle()) co_return;
     const Busy busy(*this);
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     co_await ShowGachaPreformace(gacha->GachaMachine->DrowParticularRarityCard(gachaType, turns, kind));
 }
 
 std::string QavGachaMachineModal::DebugDrowMillionTime() {
     constexpr std::array names{"_N", "_R", "_S", "_U", "WAKU_", "WAKU__RARITY", "PRESENT", "PRESENT_RARITY"};
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     const Rewards rewards = gacha->GachaMachine->DrowCard(gachaType, 10000, false);
     std::string lines;
     for (size_t kind = 0; kind < names.size(); ++kind) {

@@ -115,7 +115,7 @@ Routine Results::OnTenTurnAgain() {
     if (!canvasGroup->Interactable) co_return;
     PadLock pad(SGPC, 0.15f);
     const ForNow deaf(canvasGroup, canvasGroup->Interactable, false);
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     if (co_await GachaModal->AskForCoins(static_cast<int>(TurnTime), true) != true) co_return ShowGuide();
     pad.Keep();
     co_await Tween::Alpha(MainPanel, 0, FadeDuration).Ease(Ease::InOutQuart).Ended();

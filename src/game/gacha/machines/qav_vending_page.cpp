@@ -171,7 +171,7 @@ void QavVendingPage::OnHelpBtnClick() {
 Routine QavVendingPage::ShowHelp() {
     const ForNow away(this, isAway, true);
     const PadLock pad(SGPC, 0.15f);
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     co_await Browser::FadeOut(1);
     if (!co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1")) Browser::FadeIn(1);
 }

@@ -62,8 +62,7 @@ bool IsFrame(const Reward& card) { return card.Rarity >= REWARD_WAKU_CARD; }
 
 // Other screens call every frame an ordinary one.
 RewardType TrueKindOf(const Reward& card) {
-    const auto rareFrame = GachaCardAndPresentManager::Instance->RareFrameOf(PersonOn(card).SpriteId);
-    return IsFrame(card) && rareFrame == card.WakuCardID ? REWARD_WAKU_CARD_RARITY : card.Rarity;
+    return IsFrame(card) && Collection().RareFrameOf(card.RewardID) == card.WakuCardID ? REWARD_WAKU_CARD_RARITY : card.Rarity;
 }
 
 void Write(const Ref<Text>& label, const std::string& words) {
@@ -134,7 +133,7 @@ void QavGachaPresentImage::Initialize(const Reward& present) {
 
 void PresnetDetailWindow::SetDetailOfPresent(int id) {
     NamePresent(id, NameText, DescriptionText);
-    OwnedCount->SetNumber(GachaCardAndPresentManager::Instance->GetOwnedPresentCountByID(id));
+    OwnedCount->SetNumber(Collection().GetOwnedPresentCountByID(id));
 }
 
 void ShowReward(const Reward& reward, QavGachaCardImage& card, QavGachaPresentImage& present) {

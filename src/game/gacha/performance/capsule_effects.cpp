@@ -147,7 +147,7 @@ void Display::SetNextReward(size_t index) {
     if (!isShowLog) return;
     Log::Info("Reward {}: {} {}", index, EnumName(reward.Rarity), reward.RewardID);
     if (!reward.isCard)
-        Log::Info("Owned: {}", GachaCardAndPresentManager::Instance->GetOwnedPresentCountByID(reward.RewardID));
+        Log::Info("Owned: {}", Collection().GetOwnedPresentCountByID(reward.RewardID));
 }
 
 void Display::PlayShowRewardSe(size_t index) const {

@@ -59,7 +59,7 @@ void Director::SetReward(std::vector<QavVending::Reward> rewards, GachaType mach
 }
 
 CapsuleShow Director::ChoosePerformance(GachaType machine) const {
-    const RewardPermutation best = GachaCardAndPresentManager::Instance->GetTheTopPermutation(RewardDataList);
+    const RewardPermutation best = Collection().GetTheTopPermutation(RewardDataList);
     const auto& weights = GachaPerformanceDataManager::Instance->GetPerformanceProbabilityDic(machine, best);
     const int performance = CapsuleOdds::ProbabilityRandom(weights);
     return {.machine = machine,

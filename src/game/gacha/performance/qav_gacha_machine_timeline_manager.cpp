@@ -90,7 +90,6 @@ DESCRIBE(QavGachaMachineTimelineManager) {
 namespace {
 
 using enum RewardType;
-using Collection = GachaCardAndPresentManager;
 
 void Insert(std::vector<Section>& sections, const InsertSection& insert) {
     const auto named = std::ranges::find(sections, insert.InsertName, &Section::Name);
@@ -120,7 +119,7 @@ void Player::Play(std::vector<QavVending::Reward> rewards) {
     RisingCapsule->SetPaint(CapsuleMaterial.at(0), WhiteMaterials);
     for (const auto& capsule : CapsuleOut10Meshs) capsule->SetPaint(CapsuleMaterial[0], WhiteMaterials);
     topRarity = REWARD_CARD_N;
-    for (const auto& reward : AllShowCard) topRarity = Collection::GetMostTopRarity({topRarity, reward.Rarity});
+    for (const auto& reward : AllShowCard) topRarity = Collection().GetMostTopRarity({topRarity, reward.Rarity});
 
     ResultClips.clear();
     for (const Section& section : Sections()) Expand(section);
@@ -193,7 +192,7 @@ void Player::InsertSpecialClips() {
 
 bool Player::Earns(size_t reward, const SpecialClip& special) const {
     return reward < AllShowCard.size() &&
-           Collection::GetMostTopRarity({AllShowCard[reward].Rarity}) >= special.TargetRewardType;
+           Collection().GetMostTopRarity({AllShowCard[reward].Rarity}) >= special.TargetRewardType;
 }
 
 void Player::ChooseCapsuleColors() {

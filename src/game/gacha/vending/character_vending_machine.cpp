@@ -49,7 +49,6 @@ constexpr auto RefreshTimer = "changeCharacterSlantedUi";
 constexpr float SelectSeconds = 0.1f;
 
 QavVendingMachineModal& Cabinet() { return *QavVendingMachineModal::Instance; }
-GachaCardAndPresentManager& Collection() { return *GachaCardAndPresentManager::Instance; }
 
 void CanvasGroupEnable(CanvasGroup& group, bool enable, float alphaWhenOff = 0) {
     group.Alpha = enable ? 1 : alphaWhenOff;
@@ -179,7 +178,7 @@ void Machine::OfferFrames(const std::string& spriteId, int characterId) {
         BindRightPanelBtnNavigation();
     }
 
-    const int rare = Collection().RareFrameOf(spriteId).value_or(Frames);
+    const int rare = Collection().RareFrameOf(characterId).value_or(Frames);
     int plainFrames = 0;
     for (int frame = 1; frame <= Frames; ++frame) {
         const int place = frame == rare ? Frames : ++plainFrames;

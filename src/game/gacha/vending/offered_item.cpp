@@ -91,7 +91,7 @@ void QavVendingMachineCharacterRarityBase::Initialize(const std::string& spriteI
 
 void QavVendingMachineWakuCardBase::Initialize(const std::string& spriteId, int frame, int listIndex, bool unlock) {
     GetObject().Name = fmt::format("WakuCard_{}:{}", spriteId, frame);
-    const bool isWr = GachaCardAndPresentManager::Instance->CheckIsWRCard(spriteId, std::to_string(frame));
+    const bool isWr = Collection().CheckIsWRCard(spriteId, std::to_string(frame));
     Offer(spriteId, isWr ? RewardType::REWARD_WAKU_CARD_RARITY : RewardType::REWARD_WAKU_CARD, frame, unlock);
     Item.ListIndex = std::to_string(listIndex);
 }

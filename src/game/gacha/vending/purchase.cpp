@@ -6,7 +6,6 @@
 
 namespace {
 
-GachaCardAndPresentManager& Collection() { return *GachaCardAndPresentManager::Instance; }
 
 int CharacterId(const std::string& spriteId) {
     return CharacterDataManager::Instance->GetCharacterBySpriteId(spriteId).m_ID;

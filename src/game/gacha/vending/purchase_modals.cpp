@@ -63,7 +63,7 @@ void QavVendingPurchaseCountSelectModal::OnActivateWidget(ModalOptionPtr option)
     ModalResult = UnifiedPattern::None;
 
     std::vector<Ref<Button>> quantityList;
-    for (const auto size : BundlesWithin(GachaCardAndPresentManager::Instance->GetRemainUnlockCardCount())) {
+    for (const auto size : BundlesWithin(Collection().GetRemainUnlockCardCount())) {
         Object& object = OptionBase->LoadOrCreate();
         quantityList.push_back(object.Get<Button>());
         object.Name = fmt::format("Option:{}", quantityList.size());
@@ -143,6 +143,6 @@ void QavVendingPurchaseResultModal::OnActivateWidget(ModalOptionPtr option) {
 
 void QavVendingPurchaseResultModal::OnOk() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     PlayClose();
 }

@@ -164,7 +164,7 @@ void QavVendingMachineModal::OnBack() {
 Routine QavVendingMachineModal::DoClose() {
     SGPC->ClearAllEvent();
     SGPC->ClearLastSelect();
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     Browser::ShowModal(
         fmt::format("SimpleFadeModal?SimpleFadeType={0}&Duration={1}&SimpleFadeColorType={2}", 3, FadeSeconds, 0));
     co_await Seconds(FadeSeconds);

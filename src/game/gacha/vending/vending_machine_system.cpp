@@ -36,7 +36,7 @@ constexpr auto Tell = QavVendingPurchaseResultModal::Show;
 
 void System::BuyItem(const Offered& item) {
     if (item->IsUnlock) {
-        if (!GameSetting::IsTouchMode()) AudioSystem::PlaySe("J7_SE_000");
+        if (!GameSetting::IsTouchMode()) AudioSystem::J7_ErrorSe();
         return;
     }
     if (CurrentPurchaseMode == PurchaseMode::Unified) return SelectItem(item);
@@ -62,7 +62,7 @@ void System::ChangePurchaseMode() {
 }
 
 Routine System::ShowUnifiedCountWindow() {
-    if (BundlesWithin(GachaCardAndPresentManager::Instance->GetRemainUnlockCardCount()).empty()) {
+    if (BundlesWithin(Collection().GetRemainUnlockCardCount()).empty()) {
         co_await Tell({.IsUseOtherMsg = true, .Message = Phrase(LanguageDataGroup::Purchase, "no_buying")});
         co_return;
     }

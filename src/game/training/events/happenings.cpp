@@ -1,6 +1,7 @@
 // Happenings. Each rank has a chance that grows with every try, and falls back when one of its happenings has come.
 #include <algorithm>
 #include <cmath>
+#include <locale>
 
 #include "core/debug_log.h"
 #include "core/util/text.h"
@@ -16,6 +17,12 @@ using Ranks = HappenEvent::Ranks;
 using enum HappenEvent::Ranks;
 
 constexpr Ranks ranks[] = {RankA, RankB, RankC, RankEaster};
+
+// "2,000.0": developers make the chances twenty times as high.
+struct CommaAfterThousands : std::numpunct<char> {
+    char do_thousands_sep() const override { return ','; }
+    std::string do_grouping() const override { return "\3"; }
+};
 
 }  // namespace
 
@@ -88,8 +95,10 @@ float EventManager::GetHappenProbability(Ranks rank) const {
 }
 
 std::string EventManager::GetHappenProbabilities() const {
-    return fmt::format("A: {0:.1f}％、B: {1:.1f}％、C: {2:.1f}％、Easter: {3:.1f}%", GetHappenProbability(RankA),
-                       GetHappenProbability(RankB), GetHappenProbability(RankC), GetHappenProbability(RankEaster));
+    static const std::locale grouped(std::locale::classic(), new CommaAfterThousands);
+    return fmt::format(grouped, "A: {0:.1Lf}％、B: {1:.1Lf}％、C: {2:.1Lf}％、Easter: {3:.1Lf}%",
+                       GetHappenProbability(RankA), GetHappenProbability(RankB), GetHappenProbability(RankC),
+                       GetHappenProbability(RankEaster));
 }
 
 std::string EventManager::GetHappenProbabilitiesSavedata() const {

@@ -36,7 +36,7 @@ void IkuseiWakuwakuEffectModal::OnActivateWidget(ModalOptionPtr option) {
 
 // The rare frame comes last.
 void IkuseiWakuwakuEffectModal::SetWakuwakuEffectText(const CharacterList& character) {
-    const auto rare = GachaCardAndPresentManager::Instance->RareFrameOf(character.SpriteId);
+    const auto rare = Collection().RareFrameOf(character.m_ID);
     std::vector<Ref<Button>> lines;
     const auto add = [&](int frame, std::string_view suffix) {
         const std::string key = fmt::format("{}_{}{}", character.Name, frame, suffix);

@@ -210,6 +210,8 @@ TEST_F(Events, ChancesGrowToTheirCapAndAreStoredWithTheRun) {
     EXPECT_EQ(events->GetHappenProbabilitiesSavedata(), "10,20,12,4,1");
     events->SetHappenProbabilitiesSavedata("10,20");
     EXPECT_EQ(events->GetHappenProbabilitiesSavedata(), "5,8,12,0,0");
+    events->SetHappenProbability(Ranks::RankA, 2000);
+    EXPECT_EQ(events->GetHappenProbabilities(), "A: 2,000.0％、B: 8.0％、C: 12.0％、Easter: 0.0%");
 }
 
 TEST_F(Events, FragmentStoriesComeInOrder) {
