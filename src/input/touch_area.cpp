@@ -4,7 +4,6 @@
 
 #include "core/debug_log.h"
 #include "core/util/app_util.h"
-#include "engine/draw/canvas.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
@@ -29,14 +28,6 @@ DESCRIBE(TouchAreaSingle) {
     c.Base<Component>();
     c.Order(Step::Frame, -90);
 }
-
-namespace {
-
-Vector2 PlaceIn(const Component& area, Vector2 pixel) {
-    return Canvas::ScreenToLocal(area.GetObject(), pixel).value_or(Vector2(0));
-}
-
-}  // namespace
 
 // ---- TouchArea
 
@@ -66,7 +57,7 @@ void TouchArea::OnPointerDown(const Pointer& pointer) {
     Log(fmt::format("OnPointerDown:{} = {}", *pointerId, pointer.Id));
     Pushing = true;
     pushStartAt = Time::Now();
-    CurrentPosition = PrevPosition = StartPosition = PlaceIn(*this, pointer.Position);
+    CurrentPosition = PrevPosition = StartPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     EndPosition = DragDelta = Vector2(0);
     Dragging = Dragged = false;
 }
@@ -76,7 +67,7 @@ void TouchArea::OnPointerUp(const Pointer& pointer) {
     if (pointerId != pointer.Id) return;
     Pushing = Dragging = false;
     PushFrame = 0;
-    EndPosition = PlaceIn(*this, pointer.Position);
+    EndPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     FlickDelta = EndPosition - StartPosition;
     StartPosition = DragDelta = Vector2(0);
     pointerId.reset();
@@ -86,7 +77,7 @@ void TouchArea::OnDrag(const Pointer& pointer) {
     if (pointerId != pointer.Id) return;
     if (glm::length(DragDelta) > 3) Dragging = Dragged = true;
     PrevPosition = CurrentPosition;
-    CurrentPosition = PlaceIn(*this, pointer.Position);
+    CurrentPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     DragDelta = CurrentPosition - StartPosition;
 }
 
@@ -115,7 +106,8 @@ bool TouchArea::Flicked() const {
 }
 
 Vector2 TouchArea::CursorPositon() const {
-    return Input::Touches().empty() ? PlaceIn(*this, Input::MousePosition()) : CurrentPosition;
+    return Input::Touches().empty() ? AppUtil::ScreenToLocalPosition(Input::MousePosition(), GetObject())
+                                    : CurrentPosition;
 }
 
 Vector2 TouchArea::RawPositon() const { return Input::Touches().empty() ? Input::MousePosition() : CurrentPosition; }
@@ -154,18 +146,18 @@ void TouchAreaSingle::OnPointerDown(const Pointer& pointer) {
     if (Pushed()) return;
     pointerId = pointer.Id;
     pushStartAt = Time::Now();
-    CurrentPosition = StartPosition = PlaceIn(*this, pointer.Position);
+    CurrentPosition = StartPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     EndPosition = Vector2(0);
 }
 
 void TouchAreaSingle::OnDrag(const Pointer& pointer) {
-    if (pointerId == pointer.Id) CurrentPosition = PlaceIn(*this, pointer.Position);
+    if (pointerId == pointer.Id) CurrentPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
 }
 
 void TouchAreaSingle::OnPointerUp(const Pointer& pointer) {
     if (pointerId != pointer.Id) return;
     pointerId = NoPointer;
-    EndPosition = PlaceIn(*this, pointer.Position);
+    EndPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
 }
 
 // A release that never came must not leave the area pressed.
@@ -180,4 +172,6 @@ void TouchAreaSingle::OnDisable() {
 
 double TouchAreaSingle::PushDuration() const { return Time::Now() - pushStartAt; }
 
-Vector2 TouchAreaSingle::CursorPositon() const { return PlaceIn(*this, Input::MousePosition()); }
+Vector2 TouchAreaSingle::CursorPositon() const {
+    return AppUtil::ScreenToLocalPosition(Input::MousePosition(), GetObject());
+}

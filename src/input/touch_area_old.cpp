@@ -1,7 +1,6 @@
 #include "input/touch_area_old.h"
 
 #include "core/util/app_util.h"
-#include "engine/draw/canvas.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
@@ -34,7 +33,7 @@ void TouchAreaOld::OnPointerDown(const Pointer& pointer) {
     if (SingleTap && Pushed) return;
     if (SiblingTouchArea) SiblingTouchArea->OnPointerDown(pointer);
     ++TouchCount;
-    const Vector2 place = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    const Vector2 place = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     if (IsFirst(pointer)) {
         Pushed = true;
         pushStartAt = Time::Now();
@@ -51,13 +50,13 @@ void TouchAreaOld::OnPointerUp(const Pointer& pointer) {
     --TouchCount;
     if (MultiTapEnabled && !pointer.IsLeft()) return;
     Pushed = false;
-    EndPosition = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    EndPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     FlickDelta = EndPosition - StartPosition;
     StartPosition = DragDelta = Vector2(0);
 }
 
 void TouchAreaOld::OnDrag(const Pointer& pointer) {
-    const Vector2 place = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    const Vector2 place = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     if (IsFirst(pointer)) {
         PrevPosition = CurrentPosition;
         CurrentPosition = place;
@@ -81,12 +80,10 @@ bool TouchAreaOld::IsFlicked() const {
 }
 
 Vector2 TouchAreaOld::CursorPositon() const {
-    return Canvas::ScreenToLocal(GetObject(), Input::MousePosition()).value_or(Vector2(0));
+    return AppUtil::ScreenToLocalPosition(Input::MousePosition(), GetObject());
 }
 
-Vector2 TouchAreaOld::CurrentNativeCursorPositon() const {
-    return AppUtil::UiToNativePosition(CursorPositon());
-}
+Vector2 TouchAreaOld::CurrentNativeCursorPositon() const { return AppUtil::UiToNativePosition(CursorPositon()); }
 
 void TouchAreaOld::InheritPush(float duration) {
     if (duration == 0 || Pushed) return;

@@ -30,7 +30,7 @@ void UnicomBase::WriteMessage(std::shared_ptr<const Msg::Message> msg) {
     if (!finished_) writeMessageList_.push_back(std::move(msg));
 }
 
-std::pair<int32_t, int32_t> UnicomBase::GetStatistics() {
+std::pair<int32_t, int64_t> UnicomBase::GetStatistics() {
     return {std::exchange(receiveCount_, 0), std::exchange(receiveSize_, 0)};
 }
 

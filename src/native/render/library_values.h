@@ -32,6 +32,11 @@ inline Vector2 CanvasPoint(float x, float y) {
     return {x / MatrixToScreenRaito, (DllRenderHeight - y) / MatrixToScreenRaito};
 }
 
+// The same for numbers that run from -1 to 1 across the canvas, y upwards.
+inline Vector2 CentredPoint(float x, float y) {
+    return Vector2((x + 1) * DllRenderWidth, (y + 1) * DllRenderHeight) / (2 * MatrixToScreenRaito);
+}
+
 Color ColorParse(std::int32_t rgba);  // 0xRRGGBBAA
 Color ColorOf(const Msg::VyxColor& color);
 inline Vector2 VectorOf(const Msg::VyxVector2& vector) { return {vector.X, vector.Y}; }

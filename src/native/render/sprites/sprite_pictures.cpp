@@ -52,13 +52,13 @@ void ResetCatchGame() {
 
 Textures SeveralPicturesOf(const ListedSprite& sprite, const std::string& shaderName, bool useDummies) {
     const PkgResourceManager& resources = *PkgResourceManager::Instance;
-    const auto orElse = [&](const std::string& file, const std::shared_ptr<Texture>& dummy) {
+    const auto orWhite = [&](const std::string& file) {
         const auto found = Find(sprite.QltPath, file);
-        return found || !useDummies ? found : dummy;
+        return found || !useDummies ? found : resources.DummySpriteTexture;
     };
-    const auto orWhite = [&](const std::string& file) { return orElse(file, resources.DummySpriteTexture); };
     if (shaderName == AnagramItemShader) {
-        return {orWhite(sprite.FilePath), orElse("item_000", resources.DummyBlackSpriteTexture)};
+        const auto shine = Find(sprite.QltPath, "item_000");
+        return {orWhite(sprite.FilePath), shine ? shine : resources.DummyBlackSpriteTexture};
     }
     if (shaderName == AnagramDoubledShader) return {orWhite(sprite.FilePath), orWhite(sprite.FilePath)};
     if (shaderName == CatchGroundOfThreeShader) return {orWhite("bg_0"), orWhite("bg_00"), orWhite("bg_01")};

@@ -32,7 +32,7 @@ Color ColorOrWhite(std::string_view text) {
 }  // namespace
 
 void SpriteMojiManager::doRender(const Msg::SpriteMojiList& list) {
-    const auto pass = spriteMojiList_.Begin();
+    const auto showing = spriteMojiList_.Begin();
     for (const Letter& letter : list.Spritemojis) {
         const auto code = static_cast<std::uint32_t>(letter.Code);
         if (code == ' ' || code > lastCode) continue;

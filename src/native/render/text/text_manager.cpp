@@ -47,7 +47,7 @@ void AdjustToLanguage(Object& letter, std::int32_t code) {
 }  // namespace
 
 void TextManager::doRender(const Msg::TextList& list) {
-    const auto pass = textInfoList_.Begin();
+    const auto showing = textInfoList_.Begin();
     words.Clear();
     FontManager::Instance->RegistFont(list.Fonts);
     for (const Item& item : list.Texts) {
