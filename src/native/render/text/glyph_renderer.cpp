@@ -26,7 +26,7 @@ Corner GlyphRenderer::CornerAt(Vector3 position, Place shows, Color color) const
 
 void GlyphRenderer::SetQuad(const Quad& quad, Color top, Color bottom, Split split) {
     Corners = {CornerAt(quad[0], Place::TopLeft, top), CornerAt(quad[1], Place::TopRight, top),
-               CornerAt(quad[3], Place::BottomLeft, bottom), CornerAt(quad[2], Place::BottomRight, bottom)};
+               CornerAt(quad[2], Place::BottomLeft, bottom), CornerAt(quad[3], Place::BottomRight, bottom)};
     IsTriangle = false;
     diagonal = split;
 }
@@ -62,6 +62,4 @@ void GlyphRenderer::Draw(DrawList& list, const Material& material, size_t) {
     list.Add(UsedCorners(), diagonal == Split::Falling ? QuadTriangles : rising);
 }
 
-Vector2 PivotOf(const std::array<Vector2, 4>& quad) {
-    return CrossingOfDiagonals({quad[0], quad[1], quad[3], quad[2]}).value_or(quad[0]);
-}
+Vector2 PivotOf(const std::array<Vector2, 4>& quad) { return CrossingOfDiagonals(quad).value_or(quad[0]); }

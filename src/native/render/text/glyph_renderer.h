@@ -7,7 +7,7 @@
 
 class GlyphRenderer : public ShapeRenderer {
 public:
-    using Quad = std::array<Vector3, 4>;  // top left, top right, bottom right, bottom left
+    using Quad = std::array<Vector3, 4>;   // corners go row by row: top left, top right, bottom left, bottom right
     enum class Split { Falling, Rising };  // the diagonal between a quad's triangles, which shows when it is bent
     enum class Place { TopLeft, TopRight, BottomLeft, BottomRight };
     struct Point {
@@ -47,7 +47,7 @@ private:
 class TextListGlyph : public GlyphRenderer {};
 class SpriteTextInfo : public GlyphRenderer {};  // a glyph of sprite text, or a glyph sprite
 
-// Where the diagonals of a quad cross whose corners run round it; its first corner when they don't.
+// Where the diagonals of a quad cross; its first corner when they don't.
 Vector2 PivotOf(const std::array<Vector2, 4>& quad);
 
 // Materials that glyphs share: one for each font and format, and another for the mark of a missing glyph.

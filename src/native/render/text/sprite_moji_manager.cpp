@@ -58,8 +58,8 @@ void SpriteMojiManager::Show(const Letter& letter, const FontCharacter& characte
     glyph.SortingOrder = letter.Header.SortOrderNo;
 
     using enum GlyphRenderer::Place;
-    if (letter.Pos.size() == 8) {  // row by row
-        const std::array quad{corners[0], corners[1], corner(3), corners[2]};
+    if (letter.Pos.size() == 8) {
+        const std::array quad{corners[0], corners[1], corners[2], corner(3)};
         glyph.SetQuadAround({PivotOf(quad), 0}, quad, first, first, GlyphRenderer::Split::Falling);
     } else if (letter.Mode & OtherCorners) {
         glyph.SetTriangle(

@@ -23,9 +23,10 @@ constexpr float groupReach = 1500;  // a glyph of a group is drawn wherever the 
 constexpr std::int32_t wideBlank = 0x3000;
 constexpr int cameraLayers[] = {0, 1, 2};
 
+// The library's corners run round the letter.
 std::array<Vector2, 4> ScreenCorners(const std::vector<float>& numbers) {
     const auto corner = [&](int x) { return CentredPoint(At(numbers, x), At(numbers, x + 1)); };
-    return {corner(0), corner(2), corner(4), corner(6)};
+    return {corner(0), corner(2), corner(6), corner(4)};
 }
 
 GlyphRenderer::Quad GroupCorners(const std::vector<float>& numbers, bool isOnScreen) {
@@ -34,7 +35,7 @@ GlyphRenderer::Quad GroupCorners(const std::vector<float>& numbers, bool isOnScr
         return {Vector3(flat[0], 0), Vector3(flat[1], 0), Vector3(flat[2], 0), Vector3(flat[3], 0)};
     }
     const auto corner = [&](int x) { return Vector3(At(numbers, x), At(numbers, x + 1), At(numbers, x + 2)); };
-    return {corner(0), corner(3), corner(6), corner(9)};
+    return {corner(0), corner(3), corner(9), corner(6)};
 }
 
 // In a split view each camera has words of its own.

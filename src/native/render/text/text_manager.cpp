@@ -92,7 +92,7 @@ void TextManager::ShowLetter(const Item& item, std::int32_t code, const FontChar
 
     TextListGlyph& glyph = textInfoList_.Take([&] { return GlyphRenderer::Make<TextListGlyph>(ObjectPlaces); });
     glyph.SetGlyph(character, IsOutLine(look) ? rimmedPad : 0);
-    glyph.SetQuad({{{-half.x, -half.y, 0}, {half.x, -half.y, 0}, {half.x, half.y, 0}, {-half.x, half.y, 0}}}, top,
+    glyph.SetQuad({{{-half.x, -half.y, 0}, {half.x, -half.y, 0}, {-half.x, half.y, 0}, {half.x, half.y, 0}}}, top,
                   bottom, GlyphRenderer::Split::Rising);
     glyph.SortingOrder = item.Header.SortOrderNo;
     glyph.GetObject().Position = Vector3(middle, 0);
