@@ -65,8 +65,8 @@ private:
     Stage& stage;
     size_t at = 0;  // the next command
     Waiting waiting = ToBegin;
-    float length = 0;  // of the line
-    float time = 0;    // steps left
+    float length = 0;      // of the line
+    float time = 0;        // steps left
     bool speaks = false;   // a recording is heard with the line
     bool hurries = false;  // past the lines
     int call = 0;          // the last one's number

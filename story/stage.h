@@ -61,9 +61,8 @@ public:
     bool IsSpeaking = false;       // its letters are still coming
     bool HasBegun = false;         // what is directed before the first frame needs no entrance
     float ShiftX = 0, ShiftY = 0;  // by how much place and people are shaken
-    float Opacity =
-        1;  // of a story that fades over the board: sprites and words follow by themselves, other lists must
-    bool HasPlace = false;  // which fills the window
+    float Opacity = 1;             // when it fades over the board. Sprites and words follow by themselves
+    bool HasPlace = false;         // which fills the window
 
 private:
     std::vector<std::unique_ptr<Act>> acts;

@@ -41,47 +41,49 @@ struct Row {
     float length;        // without the blanks at its end
 };
 
-std::vector<Row> BreakIntoRows(const std::vector<int32_t>& codes, const Block& block, const Typeface& font) {
-    std::vector<Row> rows;
-    const auto close = [&](size_t first, size_t last) {
-        float length = 0, seen = 0;
-        for (size_t i = first; i < last; ++i) {
-            length += font.Of(codes[i]).advance * block.size;
-            if (codes[i] != ' ') seen = length;
-        }
-        rows.push_back({first, last, seen});
-    };
-    const auto lastWord = static_cast<size_t>(std::find(codes.rbegin(), codes.rend(), ' ').base() - codes.begin());
-    size_t first = 0, chance = 0, former = 0;  // where the row begins, and where it may end
+using Codes = std::span<const int32_t>;
+
+// Of the row that begins there. `lastWord` had better not stand alone.
+size_t EndOfRow(Codes codes, size_t first, size_t lastWord, const Block& block, const Typeface& font) {
+    size_t chance = 0, former = 0;             // where it may end
     size_t afterComma = 0, afterSentence = 0;  // where it had better
     float length = 0;
-    for (size_t i = 0; i < codes.size(); ++i) {
-        if (codes[i] == '\n') {
-            close(first, i);
-            first = chance = i + 1;
-            length = 0;
-            continue;
-        }
+    for (size_t i = first; i < codes.size(); ++i) {
+        if (codes[i] == '\n') return i;
         if (i > first && MayBreakBetween(codes[i - 1], codes[i])) {
             former = std::exchange(chance, i);
-            const auto row = std::span(codes).first(i);
-            if (block.breaksAtPauses && EndsWith(sentenceEnds, row)) afterSentence = i;
-            if (block.breaksAtPauses && length > block.width / 3 && EndsWith(commas, row)) afterComma = i;
+            if (block.breaksAtPauses && EndsWith(sentenceEnds, codes.first(i))) afterSentence = i;
+            if (block.breaksAtPauses && length > block.width / 3 && EndsWith(commas, codes.first(i))) afterComma = i;
         }
         length += font.Of(codes[i]).advance * block.size;
         if (length <= block.width || codes[i] == ' ' || i == first) continue;
-        if (block.breaksAtPauses && chance == lastWord && former > first) chance = former;  // it would stand alone
-        size_t end = i;  // a word that is too long is broken anywhere
-        for (const size_t better : {chance, afterComma, afterSentence}) {
-            if (better > first) end = better;
+        if (block.breaksAtPauses && chance == lastWord && former > first) chance = former;
+        for (const size_t end : {afterSentence, afterComma, chance}) {
+            if (end > first) return end;
         }
-        close(first, end);
-        first = chance = end;
-        i = end - 1;
-        length = 0;
+        return i;  // a word that is too long is broken anywhere
     }
-    close(first, codes.size());
-    return rows;
+    return codes.size();
+}
+
+Row RowOf(Codes codes, size_t first, size_t last, const Block& block, const Typeface& font) {
+    float length = 0, seen = 0;
+    for (size_t i = first; i < last; ++i) {
+        length += font.Of(codes[i]).advance * block.size;
+        if (codes[i] != ' ') seen = length;
+    }
+    return {first, last, seen};
+}
+
+std::vector<Row> BreakIntoRows(Codes codes, const Block& block, const Typeface& font) {
+    const auto lastWord = static_cast<size_t>(std::find(codes.rbegin(), codes.rend(), ' ').base() - codes.begin());
+    std::vector<Row> rows;
+    for (size_t first = 0;;) {
+        const size_t end = EndOfRow(codes, first, lastWord, block, font);
+        rows.push_back(RowOf(codes, first, end, block, font));
+        if (end == codes.size()) return rows;
+        first = codes[end] == '\n' ? end + 1 : end;
+    }
 }
 
 }  // namespace

@@ -63,8 +63,8 @@ void HidController::PadDataUpdate() {
     ReadStick(HidInput.LeftStick, LeftAxisUp, {mapping.BoostLeftAxisLeftRight, mapping.BoostLeftAxisUpDown});
     ReadStick(HidInput.RightStick, RightAxisUp, {mapping.BoostRightAxisLeftRight, mapping.BoostRightAxisUpDown});
     ReadStick(HidInput.Pad, LeftPadUp, {1, 1});
-    if (const auto on = ReadButton(LeftAxisButton, Axis::Sensitivity)) HidInput.LeftStick.Set(Axis::BitButton, *on);
-    if (const auto on = ReadButton(RightAxisButton, Axis::Sensitivity)) HidInput.RightStick.Set(Axis::BitButton, *on);
+    if (const auto on = ReadButton(LeftAxisButton)) HidInput.LeftStick.Set(Axis::BitButton, *on);
+    if (const auto on = ReadButton(RightAxisButton)) HidInput.RightStick.Set(Axis::BitButton, *on);
 
     using Button = HidInputData::DATA_BUTTON;
     static constexpr std::pair<PadNameEnum, Button::ButtonBitEnum> buttons[] = {
@@ -72,9 +72,7 @@ void HidController::PadDataUpdate() {
         {ButtonL, Button::L},         {ButtonR, Button::R},          {ButtonZl, Button::Zl}, {ButtonZr, Button::Zr},
         {ButtonStart, Button::Start}, {ButtonSelect, Button::Select}};
     for (const auto& [name, bit] : buttons) {
-        const bool isBump = name >= ButtonL && name <= ButtonZr;
-        const auto on = ReadButton(name, isBump ? Button::BumpSensitivity : Axis::Sensitivity);
-        if (on) HidInput.Button.Set(bit, *on);
+        if (const auto on = ReadButton(name)) HidInput.Button.Set(bit, *on);
     }
 }
 
@@ -111,9 +109,11 @@ float HidController::ReadPair(PadNameEnum negative, PadNameEnum positive, float 
     return std::abs(up) > std::abs(down) ? up : down;
 }
 
-std::optional<bool> HidController::ReadButton(PadNameEnum name, float sensitivity) const {
+std::optional<bool> HidController::ReadButton(PadNameEnum name) const {
     const auto& input = mapping[name];
-    if (HidMappingData::AxisNumber(input.Name)) return IfAxisOn(Input::Axis(input.Name), input.Value, sensitivity);
+    if (HidMappingData::AxisNumber(input.Name)) {
+        return IfAxisOn(Input::Axis(input.Name), input.Value, HidInputData::SensitivityOf(name));
+    }
     return input.Name.starts_with('B') ? std::optional(Input::ButtonHeld(input.Name)) : std::nullopt;
 }
 

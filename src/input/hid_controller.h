@@ -46,7 +46,7 @@ private:
 
     void ReadStick(Axis& record, PadNameEnum up, Vector2 boost) const;
     float ReadPair(PadNameEnum negative, PadNameEnum positive, float boost) const;
-    std::optional<bool> ReadButton(PadNameEnum name, float sensitivity) const;  // none: not mapped
+    std::optional<bool> ReadButton(PadNameEnum name) const;  // none: not mapped
     static void ReadKeyboard();
 
     HidMappingData mapping;

@@ -8,6 +8,7 @@
 #include "engine/objects/scene.h"
 #include "engine/services/paths.h"
 #include "engine/ui/event_system.h"
+#include "input/hid_input_data.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
 
@@ -203,8 +204,7 @@ bool HidControllerSetting::IfDown(PadNameEnum name) const {
     const auto reading = std::ranges::find(readings, input.Name, &Reading::Name);
     if (reading == readings.end()) return false;
     if (reading->Axis == 0) return reading->Value != 0;
-    const bool isBump = name >= PadNameEnum::ButtonL && name <= PadNameEnum::ButtonZr;
-    const float sensitivity = isBump ? 0.8f : 0.5f;
+    const float sensitivity = HidInputData::SensitivityOf(name);
     const auto n = size_t(reading->Axis);
     return (input.Value > 0 && reading->Value > mapping.AxisMaxValue[n] * sensitivity) ||
            (input.Value < 0 && reading->Value < mapping.AxisMinValue[n] * sensitivity);

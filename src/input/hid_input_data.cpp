@@ -38,6 +38,11 @@ void HidInputData::DATA_AXIS_EX::UpdateAxisData(const DATA_AXIS& stick, const DA
     SetDirection(isRest ? Vector2(0) : Merge(stick, pad));
 }
 
+float HidInputData::SensitivityOf(PadNameEnum name) {
+    const bool isBump = name >= PadNameEnum::ButtonL && name <= PadNameEnum::ButtonZr;
+    return isBump ? DATA_BUTTON::BumpSensitivity : DATA_AXIS::Sensitivity;
+}
+
 void HidInputData::NextFrame() {
     LeftStick.NextFrame();
     RightStick.NextFrame();

@@ -6,6 +6,7 @@
 #include <cstdint>
 
 #include "engine/objects/math.h"
+#include "input/pad_name.h"
 
 class HidInputData {
 public:
@@ -95,6 +96,8 @@ public:
     DATA_AXIS_EX Arrow;
     DATA_AXIS_EX_RAW RawArrow;
     DATA_BUTTON Button;
+
+    static float SensitivityOf(PadNameEnum name);  // how far its axis has to go
 
     void NextFrame();
 };

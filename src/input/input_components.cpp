@@ -5,6 +5,7 @@
 #include "engine/input/input.h"
 #include "engine/services/log.h"
 #include "engine/ui/event_system.h"
+#include "input/pad_links.h"
 
 DESCRIBE(AndroidBackKeyHandler) {
     c.Base<Component>();
@@ -23,10 +24,7 @@ DESCRIBE(SimpleScrollRectMultiTouchFixer) {
 }
 
 void ListButtonNavigationSetter::SettingVerticalNavigation(const std::vector<Ref<Button>>& buttons) {
-    for (size_t i = 1; i < buttons.size(); ++i) {
-        buttons[i - 1]->DownLink = buttons[i];
-        buttons[i]->UpLink = buttons[i - 1];
-    }
+    PadLinks::Column(PadLinks::Of(buttons));
 }
 
 void AndroidBackKeyHandler::OnFrame() {

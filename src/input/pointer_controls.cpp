@@ -1,11 +1,11 @@
 #include "input/pointer_controls.h"
 
 #include "content/sheets/game_main_parameter.h"
-#include "engine/draw/canvas.h"
+#include "core/util/app_util.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
 #include "engine/services/log.h"
-#include "engine/ui/event_system.h"
+#include "input/input_components.h"
 
 DESCRIBE(FloatingJoystick) {
     c.Base<Component>();
@@ -22,13 +22,9 @@ DESCRIBE(QavLongTap) {
 
 DESCRIBE(DragableButton) { c.Base<Component>(); }
 
-namespace {
-
-Vector2 PlaceIn(const Object& object, Vector2 pixel) {
-    return Canvas::ScreenToLocal(object, pixel).value_or(Vector2(0));
+bool IsSwipe(const Pointer& pointer) {
+    return glm::distance(pointer.Position, pointer.PressPosition) > GameMainParameter::Instance.MoveClickDistance;
 }
-
-}  // namespace
 
 // ---- FloatingJoystick
 
@@ -47,7 +43,7 @@ void FloatingJoystick::OnPointerDown(const Pointer& pointer) {
 Routine FloatingJoystick::Appear(Vector2 pixel) {
     co_await Seconds(0.125);
     frame_->SetActive(true);
-    background->SetLocalPosition(Vector3(PlaceIn(*background->Parent(), pixel), 0));
+    background->SetLocalPosition(Vector3(AppUtil::ScreenToLocalPosition(pixel, *background->Parent()), 0));
 }
 
 void FloatingJoystick::Release() {
@@ -60,7 +56,8 @@ void FloatingJoystick::Release() {
 void FloatingJoystick::OnDrag(const Pointer& pointer) {
     if (!frame_->ActiveSelf()) return;
     const Rect reach = background->LocalRect();
-    const Vector2 way = (PlaceIn(*background, pointer.Position) - reach.Center()) / (reach.Size() / 2.0f);
+    const Vector2 way =
+        (AppUtil::ScreenToLocalPosition(pointer.Position, *background) - reach.Center()) / (reach.Size() / 2.0f);
     Axis = way / std::max(1.0f, glm::length(way));
 }
 
@@ -95,11 +92,9 @@ void QavLongTap::OnFrame() {
 }
 
 void QavLongTap::Watch() {
-    const Pointer* pointer = EventSystem::Instance ? EventSystem::Instance->GetPointer() : nullptr;
+    const Pointer* pointer = CustomStandaloneInputModule::GetPointData();
     if (!pointer) return;
-    if (glm::distance(pointer->Position, pointer->PressPosition) > GameMainParameter::Instance.MoveClickDistance) {
-        isSwipe = true;
-    }
+    isSwipe |= IsSwipe(*pointer);
     if (lastSelect && pointer->Over != lastSelect) {
         Log::Info("Long Touch Interupt");
         isFirst = true;
@@ -125,12 +120,12 @@ void QavLongTap::Watch() {
 void DragableButton::OnPointerDown(const Pointer& pointer) {
     if (!pointer.IsLeft()) return;
     pushed = true;
-    startPosition = PlaceIn(GetObject(), pointer.Position);
+    startPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     DragDelta = Vector2(0);
 }
 
 void DragableButton::OnDrag(const Pointer& pointer) {
-    DragDelta = PlaceIn(GetObject(), pointer.Position) - startPosition;
+    DragDelta = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject()) - startPosition;
 }
 
 void DragableButton::OnFrame() {

@@ -4,6 +4,8 @@
 #include "engine/objects/event.h"
 #include "engine/ui/pointer.h"
 
+bool IsSwipe(const Pointer& pointer);  // it has gone too far from where it was pressed to be a click
+
 // A joystick that comes up after a short hold, with its middle where the finger lies.
 class FloatingJoystick : public Component, public IPress, public IDrag {
 public:

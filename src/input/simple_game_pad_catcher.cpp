@@ -117,7 +117,8 @@ bool SimpleGamePadCatcher::IsListening() const {
     return !IsLocked() && EventSystem::Reaches(GetObject()) && (Enter_ButtonDownAction || Cancel_ButtonDownAction);
 }
 
-PadLock::PadLock(Ref<SimpleGamePadCatcher> locked, float reBindTime) : catcher(std::move(locked)), reBindTime(reBindTime) {
+PadLock::PadLock(Ref<SimpleGamePadCatcher> locked, float reBindTime)
+    : catcher(std::move(locked)), reBindTime(reBindTime) {
     catcher->LockGamePadInputAndClearSelect();
 }
 
@@ -133,7 +134,7 @@ bool SimpleGamePadCatcher::Pass(const std::string& gate, float seconds) {
     return true;
 }
 
-bool SimpleGamePadCatcher::Direction::IsNew(Vector2 axis) {
+bool SimpleGamePadCatcher::Direction::Note(Vector2 axis) {
     bool isNew = false;
     for (int i : {0, 1}) {
         const float side = std::abs(axis[i]) > 0.5f ? glm::sign(axis[i]) : 0.0f;
@@ -144,7 +145,7 @@ bool SimpleGamePadCatcher::Direction::IsNew(Vector2 axis) {
 }
 
 bool SimpleGamePadCatcher::MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds) {
-    if (direction.IsNew(axis)) {
+    if (direction.Note(axis)) {
         timer.SetTimerWithSeconds(gate, seconds);
         return true;
     }
@@ -181,9 +182,9 @@ void SimpleGamePadCatcher::OnFrame() {
         unlockAt = 0;
         UnlockGamePadInput(0.15f);
     }
-    if (IsLocked() || EventSystem::IsCovered(GetObject())) return;
+    if (IsLocked() || EventSystem::IsCovered(GetObject())) return NoteAxes();
     SelectDefault();
-    if (!Ignore_LOCK_GAMEPAD_INPUT && !EventSystem::Reaches(GetObject())) return;
+    if (!Ignore_LOCK_GAMEPAD_INPUT && !EventSystem::Reaches(GetObject())) return NoteAxes();
     if (!RunButtons()) RunAxes();
 }
 
@@ -221,24 +222,39 @@ bool SimpleGamePadCatcher::RunButtons() {
     return false;
 }
 
+SimpleGamePadCatcher::Axes SimpleGamePadCatcher::ReadAxes() const {
+    if (GameSetting::IsTouchMode()) return {};
+    const Vector2 left = AxisOf(Hid::LeftStick()), pad = AxisOf(Hid::Pad());
+    // What has an action of its own does not count for both together.
+    const Vector2 both = (LAxis_ButtonAction ? Vector2(0) : left) + (LPadAxis_ButtonAction ? Vector2(0) : pad);
+    return {left, pad, both, AxisOf(Hid::RightStick())};
+}
+
 void SimpleGamePadCatcher::RunAxes() {
-    const auto read = [touch = GameSetting::IsTouchMode()](const HidInputData::DATA_AXIS& record) {
-        return touch ? Vector2(0) : AxisOf(record);
-    };
-    const Vector2 left = read(Hid::LeftStick()), pad = read(Hid::Pad()), right = read(Hid::RightStick());
+    const Axes axes = ReadAxes();
     const auto run = [](AxisAction action, Vector2 axis) {
         if (action) action(axis);
         return static_cast<bool>(action);
     };
-    if (MayAct(left, leftStick, "LAxisCanDo", LAxisCanDoWaitTime) && run(LAxis_ButtonAction, left)) return;
-    if (MayAct(pad, directionPad, "dPadAxisCanDo", dPadAxisCanDoWaitTime) && run(LPadAxis_ButtonAction, pad)) return;
-    // What has an action of its own does not count for both together.
-    const Vector2 both = (LAxis_ButtonAction ? Vector2(0) : left) + (LPadAxis_ButtonAction ? Vector2(0) : pad);
-    if (MayAct(both, bothTogether, "AxisCanDo", AxisCanDoWaitTime) && run(Axis_ButtonAction, both)) return;
-    const bool atRest = allowRAxis_ZERO && IsCentred(right);
-    if (MayAct(right, rightStick, "RAxisCanDo", RAxisCanDoWaitTime) || (atRest && IsRAxisCanDo())) {
-        run(RAxis_ButtonAction, right);
+    if (MayAct(axes.left, leftStick, "LAxisCanDo", LAxisCanDoWaitTime) && run(LAxis_ButtonAction, axes.left)) return;
+    if (MayAct(axes.pad, directionPad, "dPadAxisCanDo", dPadAxisCanDoWaitTime) &&
+        run(LPadAxis_ButtonAction, axes.pad)) {
+        return;
     }
+    if (MayAct(axes.both, bothTogether, "AxisCanDo", AxisCanDoWaitTime) && run(Axis_ButtonAction, axes.both)) return;
+    const bool atRest = allowRAxis_ZERO && IsCentred(axes.right);
+    if (MayAct(axes.right, rightStick, "RAxisCanDo", RAxisCanDoWaitTime) || (atRest && IsRAxisCanDo())) {
+        run(RAxis_ButtonAction, axes.right);
+    }
+}
+
+// While the screen hears nothing. A direction that is held through a lock is not new after it.
+void SimpleGamePadCatcher::NoteAxes() {
+    const Axes axes = ReadAxes();
+    leftStick.Note(axes.left);
+    directionPad.Note(axes.pad);
+    bothTogether.Note(axes.both);
+    rightStick.Note(axes.right);
 }
 
 Vector2 SimpleGamePadCatcher::GetAxisRealData(PadNameEnum name) {

@@ -91,14 +91,20 @@ private:
     bool IsLocked() const { return IsOnLockInput || (LOCK_GAMEPAD_INPUT && !Ignore_LOCK_GAMEPAD_INPUT); }
     void SelectDefault();
     bool RunButtons();
-    void RunAxes();
     void Remember();
     bool Pass(const std::string& gate, float seconds);
+
+    struct Axes {
+        Vector2 left{0}, pad{0}, both{0}, right{0};
+    };
+    Axes ReadAxes() const;
+    void RunAxes();
+    void NoteAxes();
 
     // The stick or pad as an action last saw it: for each axis the side that has counted and not been left since.
     struct Direction {
         Vector2 counted{0};
-        bool IsNew(Vector2 axis);
+        bool Note(Vector2 axis);  // whether a side of it is new
     };
     bool MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds);
 

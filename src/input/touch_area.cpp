@@ -4,16 +4,19 @@
 
 #include "core/debug_log.h"
 #include "core/util/app_util.h"
-#include "engine/draw/canvas.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
 
-DESCRIBE(TouchArea) {
+DESCRIBE(TouchTrail) {
     c.Base<Component>();
+    c.Field("FlickThresholdSecond", &TouchTrail::FlickThresholdSecond);
+    c.Field("FlickThresholdLength", &TouchTrail::FlickThresholdLength);
+}
+
+DESCRIBE(TouchArea) {
+    c.Base<TouchTrail>();
     c.Field("LongTapDulation", &TouchArea::LongTapDulation);
-    c.Field("FlickThresholdSecond", &TouchArea::FlickThresholdSecond);
-    c.Field("FlickThresholdLength", &TouchArea::FlickThresholdLength);
     c.Static("LogEnabled", &TouchArea::LogEnabled);
     c.Order(Step::Frame, -90);  // the game manager has read what the pointer did
 }
@@ -30,23 +33,34 @@ DESCRIBE(TouchAreaSingle) {
     c.Order(Step::Frame, -90);
 }
 
-namespace {
+// ---- TouchTrail
 
-Vector2 PlaceIn(const Component& area, Vector2 pixel) {
-    return Canvas::ScreenToLocal(area.GetObject(), pixel).value_or(Vector2(0));
-}
-
-}  // namespace
-
-// ---- TouchArea
-
-void TouchArea::OnWake() {
+void TouchTrail::OnWake() {
     onPause = Application::OnPause.Add(this, [this](bool pause) {
         if (pause) Init();
     });
 }
 
-void TouchArea::OnDestroy() { Application::OnPause.Remove(onPause); }
+void TouchTrail::OnDestroy() { Application::OnPause.Remove(onPause); }
+
+void TouchTrail::Init() {
+    StartPosition = PrevPosition = CurrentPosition = EndPosition = DragDelta = FlickDelta = Vector2(0);
+}
+
+double TouchTrail::PushDuration() const { return Time::Now() - pushStartAt; }
+
+bool TouchTrail::IsFlick() const {
+    const double duration = PushDuration();
+    return duration > 0 && duration <= FlickThresholdSecond && glm::length(FlickDelta) >= FlickThresholdLength;
+}
+
+Vector2 TouchTrail::InArea(Vector2 pixel) const { return AppUtil::ScreenToLocalPosition(pixel, GetObject()); }
+
+Vector2 TouchTrail::CursorPositon() const { return InArea(Input::MousePosition()); }
+
+Vector2 TouchTrail::CurrentNativeCursorPositon() const { return AppUtil::UiToNativePosition(CursorPositon()); }
+
+// ---- TouchArea
 
 void TouchArea::OnDisable() {
     Init();
@@ -54,9 +68,9 @@ void TouchArea::OnDisable() {
 }
 
 void TouchArea::Init() {
+    TouchTrail::Init();
     Pushing = false;
     PushFrame = 0;
-    StartPosition = PrevPosition = CurrentPosition = EndPosition = DragDelta = FlickDelta = Vector2(0);
 }
 
 void TouchArea::OnPointerDown(const Pointer& pointer) {
@@ -66,7 +80,7 @@ void TouchArea::OnPointerDown(const Pointer& pointer) {
     Log(fmt::format("OnPointerDown:{} = {}", *pointerId, pointer.Id));
     Pushing = true;
     pushStartAt = Time::Now();
-    CurrentPosition = PrevPosition = StartPosition = PlaceIn(*this, pointer.Position);
+    CurrentPosition = PrevPosition = StartPosition = InArea(pointer.Position);
     EndPosition = DragDelta = Vector2(0);
     Dragging = Dragged = false;
 }
@@ -76,7 +90,7 @@ void TouchArea::OnPointerUp(const Pointer& pointer) {
     if (pointerId != pointer.Id) return;
     Pushing = Dragging = false;
     PushFrame = 0;
-    EndPosition = PlaceIn(*this, pointer.Position);
+    EndPosition = InArea(pointer.Position);
     FlickDelta = EndPosition - StartPosition;
     StartPosition = DragDelta = Vector2(0);
     pointerId.reset();
@@ -86,7 +100,7 @@ void TouchArea::OnDrag(const Pointer& pointer) {
     if (pointerId != pointer.Id) return;
     if (glm::length(DragDelta) > 3) Dragging = Dragged = true;
     PrevPosition = CurrentPosition;
-    CurrentPosition = PlaceIn(*this, pointer.Position);
+    CurrentPosition = InArea(pointer.Position);
     DragDelta = CurrentPosition - StartPosition;
 }
 
@@ -106,21 +120,11 @@ void TouchArea::OnFrame() {
     CurrentPosition = CursorPositon();
 }
 
-double TouchArea::PushDuration() const { return Time::Now() - pushStartAt; }
-
-bool TouchArea::Flicked() const {
-    const double duration = PushDuration();
-    return !Pushing && duration > 0 && duration <= FlickThresholdSecond &&
-           glm::length(FlickDelta) >= FlickThresholdLength;
-}
-
 Vector2 TouchArea::CursorPositon() const {
-    return Input::Touches().empty() ? PlaceIn(*this, Input::MousePosition()) : CurrentPosition;
+    return Input::Touches().empty() ? TouchTrail::CursorPositon() : CurrentPosition;
 }
 
 Vector2 TouchArea::RawPositon() const { return Input::Touches().empty() ? Input::MousePosition() : CurrentPosition; }
-
-Vector2 TouchArea::CurrentNativeCursorPositon() const { return AppUtil::UiToNativePosition(CursorPositon()); }
 
 float TouchArea::ArcDegree() const {
     const float fromUp = glm::degrees(std::atan2(CurrentPosition.x, CurrentPosition.y));
@@ -154,18 +158,18 @@ void TouchAreaSingle::OnPointerDown(const Pointer& pointer) {
     if (Pushed()) return;
     pointerId = pointer.Id;
     pushStartAt = Time::Now();
-    CurrentPosition = StartPosition = PlaceIn(*this, pointer.Position);
+    CurrentPosition = StartPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
     EndPosition = Vector2(0);
 }
 
 void TouchAreaSingle::OnDrag(const Pointer& pointer) {
-    if (pointerId == pointer.Id) CurrentPosition = PlaceIn(*this, pointer.Position);
+    if (pointerId == pointer.Id) CurrentPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
 }
 
 void TouchAreaSingle::OnPointerUp(const Pointer& pointer) {
     if (pointerId != pointer.Id) return;
     pointerId = NoPointer;
-    EndPosition = PlaceIn(*this, pointer.Position);
+    EndPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
 }
 
 // A release that never came must not leave the area pressed.
@@ -180,4 +184,6 @@ void TouchAreaSingle::OnDisable() {
 
 double TouchAreaSingle::PushDuration() const { return Time::Now() - pushStartAt; }
 
-Vector2 TouchAreaSingle::CursorPositon() const { return PlaceIn(*this, Input::MousePosition()); }
+Vector2 TouchAreaSingle::CursorPositon() const {
+    return AppUtil::ScreenToLocalPosition(Input::MousePosition(), GetObject());
+}

@@ -1,13 +1,10 @@
 #include "input/touch_area_old.h"
 
-#include "core/util/app_util.h"
-#include "engine/draw/canvas.h"
-#include "engine/input/application.h"
 #include "engine/input/input.h"
 #include "engine/objects/time.h"
 
 DESCRIBE(TouchAreaOld) {
-    c.Base<Component>();
+    c.Base<TouchTrail>();
     c.Field("MultiTapEnabled", &TouchAreaOld::MultiTapEnabled);
     c.Field("SingleTap", &TouchAreaOld::SingleTap);
     c.Field("NowJoyStickVisible", &TouchAreaOld::NowJoyStickVisible);
@@ -15,17 +12,10 @@ DESCRIBE(TouchAreaOld) {
     c.Order(Step::Frame, -90);
 }
 
-void TouchAreaOld::OnWake() {
-    onPause = Application::OnPause.Add(this, [this](bool pause) {
-        if (pause) Reset();
-    });
-}
-
-void TouchAreaOld::OnDestroy() { Application::OnPause.Remove(onPause); }
-
-void TouchAreaOld::Reset() {
+void TouchAreaOld::Init() {
+    TouchTrail::Init();
     wasPushed = std::exchange(Pushed, false);
-    StartPosition = PrevPosition = CurrentPosition = EndPosition = DragDelta = FlickDelta = pinchBase = Vector2(0);
+    pinchBase = Vector2(0);
     PinchRate = 0;
     TouchCount = 0;
 }
@@ -34,7 +24,7 @@ void TouchAreaOld::OnPointerDown(const Pointer& pointer) {
     if (SingleTap && Pushed) return;
     if (SiblingTouchArea) SiblingTouchArea->OnPointerDown(pointer);
     ++TouchCount;
-    const Vector2 place = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    const Vector2 place = InArea(pointer.Position);
     if (IsFirst(pointer)) {
         Pushed = true;
         pushStartAt = Time::Now();
@@ -51,13 +41,13 @@ void TouchAreaOld::OnPointerUp(const Pointer& pointer) {
     --TouchCount;
     if (MultiTapEnabled && !pointer.IsLeft()) return;
     Pushed = false;
-    EndPosition = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    EndPosition = InArea(pointer.Position);
     FlickDelta = EndPosition - StartPosition;
     StartPosition = DragDelta = Vector2(0);
 }
 
 void TouchAreaOld::OnDrag(const Pointer& pointer) {
-    const Vector2 place = Canvas::ScreenToLocal(GetObject(), pointer.Position).value_or(Vector2(0));
+    const Vector2 place = InArea(pointer.Position);
     if (IsFirst(pointer)) {
         PrevPosition = CurrentPosition;
         CurrentPosition = place;
@@ -70,22 +60,6 @@ void TouchAreaOld::OnDrag(const Pointer& pointer) {
 void TouchAreaOld::OnFrame() {
     const size_t fingers = Input::Touches().size();
     if (fingers == 0 || (fingers == 1 && NowJoyStickVisible)) Pushed = false;
-}
-
-double TouchAreaOld::PushDuration() const { return Time::Now() - pushStartAt; }
-
-bool TouchAreaOld::IsFlicked() const {
-    const double duration = PushDuration();
-    return !Pushed && duration > 0 && duration <= FlickThresholdSecond &&
-           glm::length(FlickDelta) >= FlickThresholdLength;
-}
-
-Vector2 TouchAreaOld::CursorPositon() const {
-    return Canvas::ScreenToLocal(GetObject(), Input::MousePosition()).value_or(Vector2(0));
-}
-
-Vector2 TouchAreaOld::CurrentNativeCursorPositon() const {
-    return AppUtil::UiToNativePosition(CursorPositon());
 }
 
 void TouchAreaOld::InheritPush(float duration) {

@@ -54,7 +54,7 @@ private:
     Msg::QavEventDrama& drama;
     People people;
     Fonts fonts;
-    std::map<int32_t, Event> events;  // by the numbers that the game knows
+    std::map<int32_t, Event> events;           // by the numbers that the game knows
     std::map<std::string, uint32_t> readings;  // of each story, by its first words
     Reader reader;
 

@@ -117,6 +117,20 @@ TEST_F(CatcherTest, ADirectionThatWasJustPressedCountsAtOnce) {
     EXPECT_EQ(ways, "");
 }
 
+TEST_F(CatcherTest, ADirectionHeldThroughALockWaitsForItsGate) {
+    int steps = 0;
+    catcher.Axis_ButtonAction = {nullptr, [&](Vector2) { ++steps; }};
+    catcher.LockGamePadInput();
+    Input::InjectAxis("A01", 1);
+    Frames(1);
+    catcher.UnlockGamePadInput();
+    catcher.ResetAllCanDo();
+    Frames(1);
+    EXPECT_EQ(steps, 0);
+    Frames(2);
+    EXPECT_EQ(steps, 1);
+}
+
 TEST_F(CatcherTest, UnlockingSelectsWhatWasSelected) {
     auto &a = MakeButton("a", {-200, 0}), &b = MakeButton("b");
     catcher.BindDefaultButtonAndAutoSelect(&a, 0.125f);

@@ -60,7 +60,7 @@ bool Bounds::ReachesInto(const Matrix& transform) const {
         for (const float side : {-1.0f, 1.0f}) {
             float farthestInside = center.w + side * center[axis];
             for (const Vector4& edge : edges) farthestInside += std::abs(edge.w + side * edge[axis]);
-            if (farthestInside < 0) return false;
+            if (!(farthestInside >= 0)) return false;  // what is nowhere, a NaN, is not in view either
         }
     }
     return true;

@@ -1,36 +1,14 @@
 #include "native/link/unicom_base.h"
 
-#include <unordered_map>
-
 #include "engine/services/log.h"
 #include "messages/link.h"
 #include "native/link/message_processor.h"
-
-namespace MessageProcessors {
-
-static auto& Steps() {
-    static std::unordered_map<const Msg::MessageClass*, Process> steps;
-    return steps;
-}
-
-void Add(const Msg::MessageClass& type, Process process) {
-    if (!Steps().emplace(&type, std::move(process)).second) {
-        throw std::logic_error(fmt::format("{} has two processing steps", type.name));
-    }
-}
-
-const Process* Find(const Msg::MessageClass& type) {
-    const auto found = Steps().find(&type);
-    return found == Steps().end() ? nullptr : &found->second;
-}
-
-}  // namespace MessageProcessors
 
 void UnicomBase::WriteMessage(std::shared_ptr<const Msg::Message> msg) {
     if (!finished_) writeMessageList_.push_back(std::move(msg));
 }
 
-std::pair<int32_t, int32_t> UnicomBase::GetStatistics() {
+std::pair<int32_t, int64_t> UnicomBase::GetStatistics() {
     return {std::exchange(receiveCount_, 0), std::exchange(receiveSize_, 0)};
 }
 

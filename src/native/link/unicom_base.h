@@ -25,7 +25,7 @@ public:
     virtual void Dispose() = 0;
 
     void WriteMessage(std::shared_ptr<const Msg::Message> msg);  // travels with the next hand-over
-    std::pair<int32_t, int32_t> GetStatistics();                 // hand-overs and bytes received since the last call
+    std::pair<int32_t, int64_t> GetStatistics();                 // hand-overs and bytes received since the last call
     bool IsFinished() const { return finished_; }
 
 protected:
@@ -35,7 +35,8 @@ protected:
     static void TellTooLarge(std::string_view type);  // on any thread
 
     bool finished_ = false;  // nothing travels any more
-    int32_t receiveCount_ = 0, receiveSize_ = 0;
+    int32_t receiveCount_ = 0;
+    int64_t receiveSize_ = 0;  // nobody may ask for hours
 
 private:
     MessageBatch writeMessageList_;

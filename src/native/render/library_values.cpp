@@ -9,11 +9,6 @@ Color ColorParse(std::int32_t rgba) {
     return {channel(24), channel(16), channel(8), channel(0)};
 }
 
-Color ColorOf(const Msg::VyxColor& color) {
-    const auto channel = [](std::int32_t value) { return static_cast<float>(value) / 255; };
-    return {channel(color.R), channel(color.G), channel(color.B), channel(color.A)};
-}
-
 Matrix MatrixOf(const std::vector<Msg::VyxMatrix4>& columns) {
     Matrix matrix;
     for (int column = 0; column < 4; ++column) {

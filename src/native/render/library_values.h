@@ -32,10 +32,12 @@ inline Vector2 CanvasPoint(float x, float y) {
     return {x / MatrixToScreenRaito, (DllRenderHeight - y) / MatrixToScreenRaito};
 }
 
-Color ColorParse(std::int32_t rgba);  // 0xRRGGBBAA
-Color ColorOf(const Msg::VyxColor& color);
-inline Vector2 VectorOf(const Msg::VyxVector2& vector) { return {vector.X, vector.Y}; }
-inline Vector3 VectorOf(const Msg::VyxVector3& vector) { return {vector.X, vector.Y, vector.Z}; }
+// The same for numbers that run from -1 to 1 across the canvas, y upwards.
+inline Vector2 CentredPoint(float x, float y) {
+    return Vector2((x + 1) * DllRenderWidth, (y + 1) * DllRenderHeight) / (2 * MatrixToScreenRaito);
+}
+
+Color ColorParse(std::int32_t rgba);                           // 0xRRGGBBAA
 Matrix MatrixOf(const std::vector<Msg::VyxMatrix4>& columns);  // an error when numbers are lacking
 
 // Where the line from corner 0 to corner 3 crosses that from 1 to 2; none when they don't.

@@ -1,6 +1,6 @@
 // The objects with which a renderer shows a list. They are used again in their order, and hidden rather than destroyed.
 //
-//     const auto pass = pool.Begin();
+//     const auto showing = pool.Begin();
 //     for (const auto& item : list.Items) Show(item, pool.Take([&] { return MakeOne(); }));
 #pragma once
 
@@ -13,16 +13,16 @@ template <class Part>  // the component by which the renderer knows an object
 class ObjectPool {
 public:
     // At its end, also an early one, what was not taken is hidden.
-    class [[nodiscard]] Pass {
+    class [[nodiscard]] Showing {
     public:
-        explicit Pass(ObjectPool& pool) : pool(pool) { pool.taken = 0; }
-        ~Pass() { pool.HideFrom(pool.taken); }
-        Pass(const Pass&) = delete;
+        explicit Showing(ObjectPool& pool) : pool(pool) { pool.taken = 0; }
+        ~Showing() { pool.HideFrom(pool.taken); }
+        Showing(const Showing&) = delete;
 
     private:
         ObjectPool& pool;
     };
-    Pass Begin() { return Pass(*this); }
+    Showing Begin() { return Showing(*this); }
 
     // The next one, active. `make` gives a Ref<Part> when the pool has none left.
     Part& Take(const auto& make) {

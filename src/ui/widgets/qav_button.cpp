@@ -1,8 +1,8 @@
 #include "ui/widgets/qav_button.h"
 
-#include "content/sheets/game_main_parameter.h"
 #include "engine/services/log.h"
-#include "engine/ui/event_system.h"
+#include "input/input_components.h"
+#include "input/pointer_controls.h"
 
 DESCRIBE(QavButton) { c.Base<Button>(); }
 
@@ -13,9 +13,8 @@ void QavButton::OnPointerDown(const Pointer& pointer) {
 
 void QavButton::OnFrame() {
     if (!IsPressed() || isSwipe) return;
-    const Pointer* pointer = EventSystem::Instance ? EventSystem::Instance->GetPointer() : nullptr;
-    isSwipe = pointer &&
-              glm::distance(pointer->Position, pointer->PressPosition) > GameMainParameter::Instance.MoveClickDistance;
+    const Pointer* pointer = CustomStandaloneInputModule::GetPointData();
+    isSwipe = pointer && IsSwipe(*pointer);
 }
 
 void QavButton::OnPointerClick(const Pointer& pointer) {

@@ -47,8 +47,9 @@ TEST(Camera, SeesWhatReachesIntoItsView) {
         Bounds bounds;
         bool seen;
     } cases[] = {
-        {{{-1, -1, 5}, {1, 1, 6}}, true},    {{{-1, 4, 5}, {1, 9, 6}}, true},         {{{-1, 6, 5}, {1, 9, 6}}, false},
-        {{{-1, -1, -6}, {1, 1, -5}}, false}, {{{-99, -99, -99}, {99, 99, 99}}, true},
+        {{{-1, -1, 5}, {1, 1, 6}}, true},        {{{-1, 4, 5}, {1, 9, 6}}, true},
+        {{{-1, 6, 5}, {1, 9, 6}}, false},        {{{-1, -1, -6}, {1, 1, -5}}, false},
+        {{{-99, -99, -99}, {99, 99, 99}}, true}, {{{-1, -1, NAN}, {1, 1, 6}}, false},
     };
     for (const auto& c : cases) EXPECT_EQ(camera.Sees(c.bounds), c.seen);
     World::Clear();

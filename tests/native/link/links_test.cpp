@@ -73,7 +73,7 @@ TEST_F(LinkTest, GoesFrameByFrameWithTheLibrary) {
     const auto [count, size] = link.GetStatistics();
     EXPECT_EQ(count, 3);
     EXPECT_GT(size, 100);
-    EXPECT_EQ(link.GetStatistics(), std::pair(0, 0));
+    EXPECT_EQ(link.GetStatistics(), std::pair(0, int64_t{0}));
 
     Zarvin3Win::OnApplicationPause(true);
     EXPECT_EQ(Entry<int()>("Pauses")(), 1);

@@ -8,6 +8,7 @@
 #include "native/render/cameras/camera_post_effect.h"
 #include "native/render/cameras/enum_text.h"
 #include "native/render/library_values.h"
+#include "native/render/models/touch_material_render.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/curtains.h"
 
@@ -221,6 +222,18 @@ void CameraManager::LayOutWindow(const Entry& entry, const Camera& camera) {
                                     m_screenOffset.y - (entry.Display0Y - entry.Screen0Y) / 100, 0};
     picture.GetObject().Scale = {-m_scale.x, 1, -m_scale.y};
 }
+
+// ---- who stands under a point
+
+void CameraManager::SetEnableOffscreen(bool enable) { touchMaterialRender_->OffscreenEnable = enable; }
+
+bool CameraManager::HitCheck(float x, float y, int& type, int& no, Color& color) {
+    return touchMaterialRender_->HitCheck(x, y, type, no, color);
+}
+
+int CameraManager::GetHitColor(float x, float y) { return touchMaterialRender_->GetHitColor2(x, y); }
+
+std::shared_ptr<Texture> CameraManager::GetOffscreenTexture() const { return touchMaterialRender_->RenderTexture(); }
 
 // ---- on and off
 

@@ -43,8 +43,7 @@ void SetTextures(Material& material, RoadType type, const NerveloopTrack::Road& 
 
 void PlaceByMatrix(Object& object, const std::vector<Msg::VyxMatrix4>& columns) {
     const Matrix place = MatrixOf(columns);
-    object.Position = place[3];
-    object.Rotation = ToEuler(LookRotation(place[2], place[1]));
+    StandBy(object, place);
     object.Scale = Util::GetScale(place);
 }
 
@@ -57,8 +56,7 @@ void NerveloopTrack::RoadDraw(const std::vector<Road>& roads, const Setting& set
             shown.Mesh = mesh;
             shown.SortingOrder = static_cast<int>(type);
             SetTextures(shown.OwnMaterial(), type, road, setting.logsMissing);
-            PlaceByMatrix(shown.GetObject(), road.Matrix);
-            shown.GetObject().Scale = Vector3(1);
+            StandBy(shown.GetObject(), MatrixOf(road.Matrix));
             shown.GetObject().SetActive(true);
         }
     }

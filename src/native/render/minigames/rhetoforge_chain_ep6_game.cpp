@@ -51,9 +51,7 @@ void RhetoforgeChainEp6Game::doRender(const Msg::RhetoforgeChainEp6Info& chain) 
     for (const auto& listed : chain.Draw) {
         MeshRenderer& piece = *At(cache_, listed.No);
         Object& object = piece.GetObject();
-        const Matrix place = MatrixOf(listed.Matrix);
-        object.Position = place[3];
-        object.Rotation = ToEuler(LookRotation(place[2], place[1]));
+        StandBy(object, MatrixOf(listed.Matrix));
         Shape(listed, piece.OwnMesh());
         cache_material_->Set("_MainTex", LoadTextture(listed.QltPath, listed.FilePath, LogEnabled));
         object.SetActive(true);

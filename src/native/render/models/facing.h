@@ -1,4 +1,4 @@
-// Turning things in space towards a point.
+// Placing things in space, and turning them towards a point.
 #pragma once
 
 #include "engine/objects/object.h"
@@ -7,6 +7,12 @@
 inline Quaternion LookRotation(Vector3 forward, Vector3 up = {0, 1, 0}) {
     const Vector3 along = glm::normalize(forward), side = glm::cross(glm::normalize(up), along);
     return glm::dot(side, side) > 1e-10f ? glm::quatLookAtLH(along, glm::normalize(up)) : Quaternion(1, 0, 0, 0);
+}
+
+// Where a matrix has the object, below its parent. Its scale stays.
+inline void StandBy(Object& object, const Matrix& place) {
+    object.Position = place[3];
+    object.Rotation = ToEuler(LookRotation(place[2], place[1]));
 }
 
 // The object's z points there.

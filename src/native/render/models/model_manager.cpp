@@ -6,6 +6,7 @@
 #include "engine/draw/mesh_renderer.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
+#include "native/link/game_extension.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
 #include "native/render/models/facing.h"
@@ -49,9 +50,10 @@ std::string_view StateOf(const Entry& entry) {
 }
 
 void Place(Object& model, const Entry& entry) {
-    model.Position = VectorOf(entry.Position);
-    model.Rotation = VectorOf(entry.Rotation);
-    model.Scale = VectorOf(entry.Scale);
+    using Msg::GameExtension::ToRawVector3;
+    model.Position = ToRawVector3(entry.Position);
+    model.Rotation = ToRawVector3(entry.Rotation);
+    model.Scale = ToRawVector3(entry.Scale);
     model.SetActive(true);
 }
 

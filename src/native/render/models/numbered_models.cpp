@@ -26,6 +26,7 @@ static const RecordedList::Receiver<NumberedModels, Msg::DrawFrame> frames;
 
 namespace {
 
+using namespace Msg::GameExtension;
 using Frame = Msg::DrawFrame::Types;
 using Address = PkgResourceManager::AddressInfo;
 
@@ -56,8 +57,8 @@ void AddCollider(const Object& model) {
 
 // One that faces the camera may still roll and pitch.
 void Place(Object& model, const Frame::GmoInfo& entry) {
-    model.Position = Msg::GameExtension::ToTarselVector3(entry.Pos) * 0.1f;
-    model.Scale = VectorOf(entry.Scale) * 10.0f;
+    model.Position = ToTarselVector3(entry.Pos) * 0.1f;
+    model.Scale = ToRawVector3(entry.Scale) * 10.0f;
     if (entry.RotType != Frame::Billboard && entry.RotType != Frame::Billboard2) return;
     const Vector3 camera = At(CameraManager::Instance->Camera3D, 0)->GetObject().WorldPosition();
     entry.RotType == Frame::Billboard ? TurnTowards(model, camera) : LookAt(model, camera);
@@ -182,13 +183,13 @@ void NumberedModels::Paint(GmoInfo& model, const Entry& entry) const {
         renderer->GetObject().Tag = TagModel;
         for (size_t i = 0; i < std::max<size_t>(renderer->Materials.size(), 1); ++i) {
             Material& material = renderer->OwnMaterial(i);
-            if (material.Shader != UnlitColorShader) material.Set(ModelValues::MainColor, ColorOf(entry.Col));
+            if (material.Shader != UnlitColorShader) material.Set(ModelValues::MainColor, ToColor(entry.Col));
         }
         if (entry.EazyShadow != model.CachedShadow) {
             renderer->OwnMaterial().Set(ModelValues::Shadow, entry.EazyShadow != 0 ? 1.0f : 0.0f);
         }
         if (!hasOffColor) continue;
-        SetIfKnown(*renderer, ModelValues::OffColor, ColorOf(entry.OffColor));
+        SetIfKnown(*renderer, ModelValues::OffColor, ToColor(entry.OffColor));
         if (entry.OffscrType == sortedByPriority) {
             renderer->SortingOrder = -std::max(entry.Pri, -std::numeric_limits<int>::max());
         }

@@ -6,7 +6,6 @@
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/type.h"
-#include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
 #include "native/render/models/model_manager.h"
 
@@ -106,15 +105,3 @@ std::int32_t TouchMaterialRender::GetHitColor(float x, float y) {
     const auto& bytes = saveTexture_.pixels;
     return Packed(At(bytes, first), At(bytes, first + 1), At(bytes, first + 2));
 }
-
-// ---- as the others reach it
-
-void CameraManager::SetEnableOffscreen(bool enable) { touchMaterialRender_->OffscreenEnable = enable; }
-
-bool CameraManager::HitCheck(float x, float y, int& type, int& no, Color& color) {
-    return touchMaterialRender_->HitCheck(x, y, type, no, color);
-}
-
-int CameraManager::GetHitColor(float x, float y) { return touchMaterialRender_->GetHitColor2(x, y); }
-
-std::shared_ptr<Texture> CameraManager::GetOffscreenTexture() const { return touchMaterialRender_->RenderTexture(); }

@@ -18,12 +18,6 @@ namespace {
 
 constexpr float lineWidth = 0.05f;
 
-// A line's numbers run from -1 to 1 across the canvas, y upwards.
-Vector2 PointOf(const std::vector<float>& numbers, int point) {
-    const Vector2 share = (Vector2(At(numbers, 2 * point), At(numbers, 2 * point + 1)) + 1.0f) * 0.5f;
-    return share * Vector2(DllRenderWidth, DllRenderHeight) / MatrixToScreenRaito;
-}
-
 }  // namespace
 
 void LineInfo::Join(Vector2 from, Vector2 to, Color color) {
@@ -44,10 +38,11 @@ void LineManager::ResvMessage(const Msg::LineList& list) {
 }
 
 void LineManager::Draw(const Msg::LineList& list) {
-    const auto pass = lineList_.Begin();
+    const auto showing = lineList_.Begin();
     const auto make = [this] { return ShapeRenderer::Make<LineInfo>(ObjectPlaces, TagText, LayerTextView); };
     for (const auto& line : list.Lines) {
-        const Vector2 from = PointOf(line.Pos, 0), to = PointOf(line.Pos, 1);
+        const Vector2 from = CentredPoint(At(line.Pos, 0), At(line.Pos, 1));
+        const Vector2 to = CentredPoint(At(line.Pos, 2), At(line.Pos, 3));
         LineInfo& info = lineList_.Take(make);
         info.Join(from, to, ColorParse(line.Color));
         info.Materials = {material};

@@ -4,6 +4,7 @@
 
 #include "content/cache/pkg_resource_manager.h"
 #include "engine/objects/type.h"
+#include "native/link/game_extension.h"
 #include "native/render/library_values.h"
 #include "native/render/sprites/shader_manager.h"
 #include "native/render/sprites/shape_renderer.h"
@@ -31,7 +32,7 @@ void AddQuad(const Lists::QuadInfo& quad, const std::vector<Msg::VyxColor>& colo
     for (const int corner : ring) {
         const Msg::VyxVector2& point = At(quad.Xy, corner);
         mesh.Positions.emplace_back(CanvasPoint(point.X, point.Y), 0);
-        mesh.Colors.push_back(ColorOf(At(colors, corner)));
+        mesh.Colors.push_back(Msg::GameExtension::ToColor(At(colors, corner)));
         mesh.Uv.push_back(ConvertUv(At(quad.Uv, corner % 2).X, At(quad.Uv, corner / 2).Y));
     }
     for (const int index : IndicesTemplate) mesh.Parts[0].Indices.push_back(first + index);
@@ -42,7 +43,7 @@ std::shared_ptr<Material> NewMaterial(const Lists::SpriteInfo& sprite, std::shar
     const auto own = shaders.GetShader(sprite);
     const auto material = shaders.NewMaterial(own ? own : shaders.GetGeneralShader(ShaderManager::Plain));
     material->Set(SpriteValues::Picture, std::move(texture));
-    material->Set(SpriteValues::AddedColor, ColorOf(sprite.ColorAdd));
+    material->Set(SpriteValues::AddedColor, Msg::GameExtension::ToColor(sprite.ColorAdd));
     material->State.Blend = BlendingOf(sprite.Shader, ConvertBlendOp);
     SpriteManagerEx::Scissor(*material, {});
     return material;

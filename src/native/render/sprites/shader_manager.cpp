@@ -28,16 +28,6 @@ bool WantsAddedAlpha(const Msg::ShaderParam& param, const std::string& qltPath) 
 
 void ShaderManager::OnFirstWake() {
     for (size_t i = 0; i < shaders_.size(); ++i) shaders_[i] = Shader::Find(GeneralShaders[i].name);
-    CatchGameWaveTextureId = ShaderId("_CatchGameWaveTexture");
-    CatchGameWaveLeftId = ShaderId("_CatchGameWaveLeft");
-    CatchGameWaveTopId = ShaderId("_CatchGameWaveTop");
-    CatchGameWaveRightId = ShaderId("_CatchGameWaveRight");
-    CatchGameWaveBottomId = ShaderId("_CatchGameWaveBottom");
-    CatchGameSpotTextureId = ShaderId("_CatchGameSpotTexture");
-    CatchGameSpotLeftId = ShaderId("_CatchGameSpotLeft");
-    CatchGameSpotTopId = ShaderId("_CatchGameSpotTop");
-    CatchGameSpotRightId = ShaderId("_CatchGameSpotRight");
-    CatchGameSpotBottomId = ShaderId("_CatchGameSpotBottom");
 }
 
 std::string ShaderManager::GetPixelShaderName(const Msg::ShaderParam& param) {

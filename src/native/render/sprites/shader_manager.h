@@ -18,10 +18,16 @@ public:
     static inline bool LogEnabled = false;  // nothing reads it
 
     // Values for all shaders of the catch minigame.
-    static inline int CatchGameWaveTextureId = 0, CatchGameWaveLeftId = 0, CatchGameWaveTopId = 0;
-    static inline int CatchGameWaveRightId = 0, CatchGameWaveBottomId = 0;
-    static inline int CatchGameSpotTextureId = 0, CatchGameSpotLeftId = 0, CatchGameSpotTopId = 0;
-    static inline int CatchGameSpotRightId = 0, CatchGameSpotBottomId = 0;
+    static inline const int CatchGameWaveTextureId = ShaderId("_CatchGameWaveTexture");
+    static inline const int CatchGameWaveLeftId = ShaderId("_CatchGameWaveLeft");
+    static inline const int CatchGameWaveTopId = ShaderId("_CatchGameWaveTop");
+    static inline const int CatchGameWaveRightId = ShaderId("_CatchGameWaveRight");
+    static inline const int CatchGameWaveBottomId = ShaderId("_CatchGameWaveBottom");
+    static inline const int CatchGameSpotTextureId = ShaderId("_CatchGameSpotTexture");
+    static inline const int CatchGameSpotLeftId = ShaderId("_CatchGameSpotLeft");
+    static inline const int CatchGameSpotTopId = ShaderId("_CatchGameSpotTop");
+    static inline const int CatchGameSpotRightId = ShaderId("_CatchGameSpotRight");
+    static inline const int CatchGameSpotBottomId = ShaderId("_CatchGameSpotBottom");
 
     std::string useGeneralShaderItems_;  // a pattern of the archives and files that get a general shader
 

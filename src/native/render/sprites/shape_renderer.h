@@ -23,11 +23,10 @@ public:
         return object->template Add<Kind>();
     }
 
+    std::span<const Corner> UsedCorners() const { return {Corners.data(), IsTriangle ? 3u : 4u}; }
+
     Bounds LocalBounds() const override;
     void Draw(DrawList& list, const Material& material, size_t part) override;
-
-private:
-    std::span<const Corner> UsedCorners() const { return {Corners.data(), IsTriangle ? 3u : 4u}; }
 };
 
 // A flat sprite or a piece of a burst, with what it showed last.

@@ -133,11 +133,7 @@ void Sprite3dManager::Place(Sprite3dInfo& sprite, const Entry& entry) const {
     Object& object = sprite.GetObject();
     object.Scale = Vector3(1);
     object.Rotation = Vector3(0);
-    if (IsFocus(entry)) {
-        object.Position = place[3];
-        object.Rotation = ToEuler(LookRotation(place[2], place[1]));
-        return;
-    }
+    if (IsFocus(entry)) return StandBy(object, place);
     if (entry.FloatData.empty()) return;
     object.Position = place[3];
     object.Scale = TripleOf(entry, OwnScale) * Vector3(-100, 100, 100);

@@ -41,7 +41,7 @@ void SetTriangle(const std::array<Corner, 4>& corners, SpriteInfo& info) {
 }  // namespace
 
 void SpriteBurstManager::doRender(const Msg::SpriteBurstList& list) {
-    const auto pass = breakSpriteList_.Begin();
+    const auto showing = breakSpriteList_.Begin();
     breakMaterial->Set("_samp0", CameraCaptureManager::Instance->CaptureTex3D);
     breakMaterial->Set("_samp1", CameraCaptureManager::Instance->CaptureTex2D);
     const auto make = [this] { return ShapeRenderer::Make<SpriteInfo>(breakRootObject, TagSprite, LayerSprite); };

@@ -152,7 +152,7 @@ void SpriteManager::OptimizeToggle() {
 void SpriteManager::doRender(const Msg::SpriteList& list) {
     pool.BeginList();
     cacheMaterials__.BeginList();
-    pass = {};
+    ofList = {};
     for (const ListedSprite* sprite : InDrawingOrder(list.Sprites)) {
         CheckName(sprite->QltPath);
         CheckName(sprite->FilePath);
@@ -177,7 +177,7 @@ bool SpriteManager::IsPassedOver(const ListedSprite& sprite) const {
 
 void SpriteManager::Show(const ListedSprite& sprite) {
     At(sprite.Pos, 4 * numbersOfCorner - 1);  // all four corners are there
-    pass.projects |= IsProjected(sprite);
+    ofList.projects |= IsProjected(sprite);
     const std::string shaderName = ShaderManager::GetPixelShaderName(sprite.Shader);
     const std::uint64_t key = MaterialKey(sprite), updateHash = UpdateHash(sprite, key);
     const bool isReusable = UseOptimize && IsReusable(sprite, shaderName);
@@ -204,7 +204,7 @@ void SpriteManager::Show(const ListedSprite& sprite) {
 SpritePicture SpriteManager::GiveNewLook(const ListedSprite& sprite, const std::string& shaderName, std::uint64_t key,
                                          SpriteInfo& info) {
     const bool isProjected = IsProjected(sprite) || Mentions(sprite.QltPath, "t_clash_tex_pl");
-    pass.projects |= isProjected;
+    ofList.projects |= isProjected;
     info.GetObject().Layer = isProjected ? Flash3D : sprite.IsBg ? LayerSpriteBack : LayerSprite;
     info.Corners = {};
     info.Materials = {GetCacheMaterial(sprite, key)};
@@ -251,7 +251,7 @@ bool SpriteManager::Update(const ListedSprite& sprite, SpritePicture picture, Sp
 void SpriteManager::SetDrawState(const ListedSprite& sprite, Material& material) {
     const bool mayMask = useStencil_.empty() || MatchesPattern(sprite.FilePath, useStencil_) ||
                          MatchesPattern(sprite.QltPath, useStencil_);
-    pass.masks.stencil(mayMask ? sprite.Status : 0, sprite.Header, material);
+    ofList.masks.stencil(mayMask ? sprite.Status : 0, sprite.Header, material);
     positonMask(sprite.Shader, material);
     scissor(sprite.Shader, material);
 }
@@ -270,8 +270,8 @@ std::shared_ptr<Material> SpriteManager::GetCacheMaterial(const ListedSprite& sp
 }
 
 void SpriteManager::SwitchProjection() const {
-    const bool isSplit = pass.projects && CameraManager::Instance->IsRapidMode;
+    const bool isSplit = ofList.projects && CameraManager::Instance->IsRapidMode;
     for (int view = 0; view < 3; ++view) At(ObjectProjectionSplit, view)->SetActive(isSplit);
-    ObjectProjection->SetActive(pass.projects && !isSplit);
-    if (pass.projects) CameraProjection->GetObject().SetActive(true);
+    ObjectProjection->SetActive(ofList.projects && !isSplit);
+    if (ofList.projects) CameraProjection->GetObject().SetActive(true);
 }

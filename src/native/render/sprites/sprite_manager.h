@@ -42,7 +42,7 @@ protected:
 
 private:
     // What one list has brought so far.
-    struct Pass {
+    struct ListState {
         StencilMasks masks;
         bool projects = false;
     };
@@ -58,7 +58,7 @@ private:
 
     SpritePool pool;
     MaterialCache cacheMaterials__;
-    Pass pass;
+    ListState ofList;
     OnceAFrame missingPicture;
     bool cacheClearFlag = false;
 };

@@ -32,33 +32,27 @@ struct CatchValues {
     }
 };
 
-CatchValues Wave() {
-    using Ids = ShaderManager;
-    return {Ids::CatchGameWaveTextureId, Ids::CatchGameWaveLeftId, Ids::CatchGameWaveTopId, Ids::CatchGameWaveRightId,
-            Ids::CatchGameWaveBottomId};
-}
-
-CatchValues Spot() {
-    using Ids = ShaderManager;
-    return {Ids::CatchGameSpotTextureId, Ids::CatchGameSpotLeftId, Ids::CatchGameSpotTopId, Ids::CatchGameSpotRightId,
-            Ids::CatchGameSpotBottomId};
-}
+using Ids = ShaderManager;
+const CatchValues wave{Ids::CatchGameWaveTextureId, Ids::CatchGameWaveLeftId, Ids::CatchGameWaveTopId,
+                       Ids::CatchGameWaveRightId, Ids::CatchGameWaveBottomId};
+const CatchValues spot{Ids::CatchGameSpotTextureId, Ids::CatchGameSpotLeftId, Ids::CatchGameSpotTopId,
+                       Ids::CatchGameSpotRightId, Ids::CatchGameSpotBottomId};
 
 void ResetCatchGame() {
     const Vector2 farAway(-10000);
-    Wave().Set(Find("wave", "wave"), farAway, farAway);
-    Spot().Set(Find("spot", "spot"), farAway, farAway);
+    wave.Set(Find("wave", "wave"), farAway, farAway);
+    spot.Set(Find("spot", "spot"), farAway, farAway);
 }
 
 Textures SeveralPicturesOf(const ListedSprite& sprite, const std::string& shaderName, bool useDummies) {
     const PkgResourceManager& resources = *PkgResourceManager::Instance;
-    const auto orElse = [&](const std::string& file, const std::shared_ptr<Texture>& dummy) {
+    const auto orWhite = [&](const std::string& file) {
         const auto found = Find(sprite.QltPath, file);
-        return found || !useDummies ? found : dummy;
+        return found || !useDummies ? found : resources.DummySpriteTexture;
     };
-    const auto orWhite = [&](const std::string& file) { return orElse(file, resources.DummySpriteTexture); };
     if (shaderName == AnagramItemShader) {
-        return {orWhite(sprite.FilePath), orElse("item_000", resources.DummyBlackSpriteTexture)};
+        const auto shine = Find(sprite.QltPath, "item_000");
+        return {orWhite(sprite.FilePath), shine ? shine : resources.DummyBlackSpriteTexture};
     }
     if (shaderName == AnagramDoubledShader) return {orWhite(sprite.FilePath), orWhite(sprite.FilePath)};
     if (shaderName == CatchGroundOfThreeShader) return {orWhite("bg_0"), orWhite("bg_00"), orWhite("bg_01")};
@@ -137,11 +131,11 @@ bool PassToCatchGame(const ListedSprite& sprite, const std::shared_ptr<Texture>&
     };
     const Vector2 first(At(sprite.Pos, 0), At(sprite.Pos, 1)), last(At(sprite.Pos, 12), At(sprite.Pos, 13));
     if (is("wave")) {
-        Wave().Set(texture, first, last);
+        wave.Set(texture, first, last);
         return true;
     }
     if (!is("spot") || Mentions(sprite.QltPath, "_spot")) return false;
     const Vector2 middle = Screen::Size() / 2.0f;
-    Spot().Set(texture, middle + first, middle + last);
+    spot.Set(texture, middle + first, middle + last);
     return true;
 }

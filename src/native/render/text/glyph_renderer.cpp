@@ -1,29 +1,15 @@
 #include "native/render/text/glyph_renderer.h"
 
 #include "engine/objects/type.h"
-#include "native/render/library_values.h"
+#include "native/render/sprites/draw_state.h"
 
-DESCRIBE(GlyphRenderer) { c.Base<Renderer>(); }
+DESCRIBE(GlyphRenderer) { c.Base<ShapeRenderer>(); }
 DESCRIBE(TextListGlyph) { c.Base<GlyphRenderer>(); }
 DESCRIBE(SpriteTextInfo) { c.Base<GlyphRenderer>(); }
-
-namespace {
-
-constexpr int fallingSplit[] = {1, 2, 0, 2, 3, 0}, risingSplit[] = {1, 3, 0, 1, 2, 3}, oneTriangle[] = {0, 1, 2};
-
-}  // namespace
-
-Ref<Object> GlyphRenderer::MakeObject(const Ref<Object>& parent) {
-    const auto object = Object::Create("Glyph", parent);
-    object->Tag = TagText;
-    object->Layer = LayerUi;
-    return object;
-}
 
 void GlyphRenderer::SetGlyph(const FontCharacter& character, float pad) {
     font = character.fontData.fontAsset;
     atlas = static_cast<size_t>(character.glyph->Atlas);
-    cornerCount = 0;
     const Rect& source = character.glyph->Source;
     if (source.width == 0) pad = 0;  // a blank has no picture
     const Vector2 size = font->Atlases[atlas]->Size();
@@ -39,10 +25,10 @@ Corner GlyphRenderer::CornerAt(Vector3 position, Place shows, Color color) const
 }
 
 void GlyphRenderer::SetQuad(const Quad& quad, Color top, Color bottom, Split split) {
-    corners = {CornerAt(quad[0], Place::TopLeft, top), CornerAt(quad[1], Place::TopRight, top),
-               CornerAt(quad[2], Place::BottomRight, bottom), CornerAt(quad[3], Place::BottomLeft, bottom)};
-    cornerCount = 4;
-    triangles = split == Split::Falling ? fallingSplit : risingSplit;
+    Corners = {CornerAt(quad[0], Place::TopLeft, top), CornerAt(quad[1], Place::TopRight, top),
+               CornerAt(quad[2], Place::BottomLeft, bottom), CornerAt(quad[3], Place::BottomRight, bottom)};
+    IsTriangle = false;
+    diagonal = split;
 }
 
 void GlyphRenderer::SetQuadAround(Vector3 pivot, const std::array<Vector2, 4>& quad, Color top, Color bottom,
@@ -57,10 +43,9 @@ void GlyphRenderer::SetTriangle(const std::array<Point, 3>& points) {
     const Vector2 middle = (points[0].position + points[1].position + points[2].position) / 3.0f;
     GetObject().Position = Vector3(middle, 0);
     for (size_t i = 0; i < points.size(); ++i) {
-        corners[i] = CornerAt(Vector3(points[i].position - middle, 0), points[i].shows, points[i].color);
+        Corners[i] = CornerAt(Vector3(points[i].position - middle, 0), points[i].shows, points[i].color);
     }
-    cornerCount = 3;
-    triangles = oneTriangle;
+    IsTriangle = true;
 }
 
 Material& GlyphRenderer::KeptMaterial() {
@@ -68,21 +53,13 @@ Material& GlyphRenderer::KeptMaterial() {
     return OwnMaterial();
 }
 
-Bounds GlyphRenderer::LocalBounds() const {
-    Bounds bounds{corners[0].position, corners[0].position};
-    for (const Corner& corner : Corners()) {
-        bounds = {glm::min(bounds.min, corner.position), glm::max(bounds.max, corner.position)};
-    }
-    return bounds;
-}
-
 void GlyphRenderer::Draw(DrawList& list, const Material& material, size_t) {
+    constexpr int rising[] = {1, 2, 0, 1, 3, 2};
     const bool isBlank = uvLow.x == uvHigh.x;
-    if (cornerCount == 0 || isBlank) return;
+    if (isBlank) return;
     list.Use(material, font->Atlases[atlas].get());
-    list.Add(Corners(), triangles);
+    if (IsTriangle) return list.Add(UsedCorners());
+    list.Add(UsedCorners(), diagonal == Split::Falling ? QuadTriangles : rising);
 }
 
-Vector2 PivotOf(const std::array<Vector2, 4>& quad) {
-    return CrossingOfDiagonals({quad[0], quad[1], quad[3], quad[2]}).value_or(quad[0]);
-}
+Vector2 PivotOf(const std::array<Vector2, 4>& quad) { return CrossingOfDiagonals(quad).value_or(quad[0]); }

@@ -1,17 +1,15 @@
 // Shows one glyph of the story library, or a triangle of it. Each has an object of its own, which stands in its middle.
 #pragma once
 
-#include <array>
-
-#include "engine/draw/draw_list.h"
-#include "engine/draw/renderer.h"
+#include "native/render/library_values.h"
+#include "native/render/sprites/shape_renderer.h"
 #include "native/render/text/font_manager.h"
 
-class GlyphRenderer : public Renderer {
+class GlyphRenderer : public ShapeRenderer {
 public:
-    using Quad = std::array<Vector3, 4>;  // top left, top right, bottom right, bottom left
+    using Quad = std::array<Vector3, 4>;   // corners go row by row: top left, top right, bottom left, bottom right
     enum class Split { Falling, Rising };  // the diagonal between a quad's triangles, which shows when it is bent
-    enum class Place { TopLeft, TopRight, BottomRight, BottomLeft };
+    enum class Place { TopLeft, TopRight, BottomLeft, BottomRight };
     struct Point {
         Vector2 position;
         Place shows;  // of the glyph's picture
@@ -21,7 +19,7 @@ public:
     // A new object for a pool.
     template <class Kind>
     static Ref<Kind> Make(const Ref<Object>& parent) {
-        return MakeObject(parent)->Add<Kind>();
+        return ShapeRenderer::Make<Kind>(parent, TagText, LayerUi);
     }
 
     // The picture reaches `pad` pixels of the atlas beyond the glyph's own.
@@ -34,28 +32,22 @@ public:
     // It stays from list to list with all its values, until a glyph of another font comes.
     Material& KeptMaterial();
 
-    std::span<const Corner> Corners() const { return {corners.data(), cornerCount}; }
-
-    Bounds LocalBounds() const override;
     void Draw(DrawList& list, const Material& material, size_t part) override;
 
 private:
-    static Ref<Object> MakeObject(const Ref<Object>& parent);
     Corner CornerAt(Vector3 position, Place shows, Color color) const;
 
     std::shared_ptr<Font> font;
     const Font* fontOfMaterial = nullptr;
     size_t atlas = 0;
     Vector2 uvLow{0}, uvHigh{0};
-    std::array<Corner, 4> corners;
-    size_t cornerCount = 0;
-    std::span<const int> triangles;
+    Split diagonal = Split::Falling;
 };
 
 class TextListGlyph : public GlyphRenderer {};
 class SpriteTextInfo : public GlyphRenderer {};  // a glyph of sprite text, or a glyph sprite
 
-// Where the diagonals of a quad cross whose corners run round it; its first corner when they don't.
+// Where the diagonals of a quad cross; its first corner when they don't.
 Vector2 PivotOf(const std::array<Vector2, 4>& quad);
 
 // Materials that glyphs share: one for each font and format, and another for the mark of a missing glyph.

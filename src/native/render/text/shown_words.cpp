@@ -10,7 +10,7 @@ bool IsSeen(const GlyphRenderer& glyph) {
     const auto sees = [&](const Camera* camera) {
         return camera->Shows(glyph.GetObject()) && camera->Sees(glyph.WorldBounds());
     };
-    return glyph.IsEnabled() && std::ranges::any_of(glyph.Corners(), hasInk) &&
+    return glyph.IsEnabled() && std::ranges::any_of(glyph.UsedCorners(), hasInk) &&
            std::ranges::any_of(Camera::Enabled(), sees);
 }
 

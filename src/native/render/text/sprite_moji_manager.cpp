@@ -32,7 +32,7 @@ Color ColorOrWhite(std::string_view text) {
 }  // namespace
 
 void SpriteMojiManager::doRender(const Msg::SpriteMojiList& list) {
-    const auto pass = spriteMojiList_.Begin();
+    const auto showing = spriteMojiList_.Begin();
     for (const Letter& letter : list.Spritemojis) {
         const auto code = static_cast<std::uint32_t>(letter.Code);
         if (code == ' ' || code > lastCode) continue;
@@ -58,8 +58,8 @@ void SpriteMojiManager::Show(const Letter& letter, const FontCharacter& characte
     glyph.SortingOrder = letter.Header.SortOrderNo;
 
     using enum GlyphRenderer::Place;
-    if (letter.Pos.size() == 8) {  // row by row
-        const std::array quad{corners[0], corners[1], corner(3), corners[2]};
+    if (letter.Pos.size() == 8) {
+        const std::array quad{corners[0], corners[1], corners[2], corner(3)};
         glyph.SetQuadAround({PivotOf(quad), 0}, quad, first, first, GlyphRenderer::Split::Falling);
     } else if (letter.Mode & OtherCorners) {
         glyph.SetTriangle(

@@ -23,15 +23,10 @@ constexpr float groupReach = 1500;  // a glyph of a group is drawn wherever the 
 constexpr std::int32_t wideBlank = 0x3000;
 constexpr int cameraLayers[] = {0, 1, 2};
 
-// From -1 to 1 across the canvas, y up.
+// The library's corners run round the letter.
 std::array<Vector2, 4> ScreenCorners(const std::vector<float>& numbers) {
-    std::array<Vector2, 4> corners;
-    for (size_t i = 0; i < corners.size(); ++i) {
-        const auto x = static_cast<std::int64_t>(2 * i);
-        const Vector2 share = (Vector2(At(numbers, x), At(numbers, x + 1)) + 1.0f) * 0.5f;
-        corners[i] = share * Vector2(DllRenderWidth, DllRenderHeight) / MatrixToScreenRaito;
-    }
-    return corners;
+    const auto corner = [&](int x) { return CentredPoint(At(numbers, x), At(numbers, x + 1)); };
+    return {corner(0), corner(2), corner(6), corner(4)};
 }
 
 GlyphRenderer::Quad GroupCorners(const std::vector<float>& numbers, bool isOnScreen) {
@@ -40,7 +35,7 @@ GlyphRenderer::Quad GroupCorners(const std::vector<float>& numbers, bool isOnScr
         return {Vector3(flat[0], 0), Vector3(flat[1], 0), Vector3(flat[2], 0), Vector3(flat[3], 0)};
     }
     const auto corner = [&](int x) { return Vector3(At(numbers, x), At(numbers, x + 1), At(numbers, x + 2)); };
-    return {corner(0), corner(3), corner(6), corner(9)};
+    return {corner(0), corner(3), corner(9), corner(6)};
 }
 
 // In a split view each camera has words of its own.
@@ -56,7 +51,7 @@ Color Inverse(Color color) { return {1 - color.r, 1 - color.g, 1 - color.b, colo
 
 void SpriteTextManager::doRender(const Msg::SpriteTextList& list) {
     if (!Enabled) return;
-    const auto pass = spriteTextList_.Begin();
+    const auto showing = spriteTextList_.Begin();
     words.Clear();
     for (const auto& group : groupFolder_) group->SetActive(false);
     FontManager::Instance->RegistFont(list.Fonts);

@@ -47,7 +47,7 @@ void AdjustToLanguage(Object& letter, std::int32_t code) {
 }  // namespace
 
 void TextManager::doRender(const Msg::TextList& list) {
-    const auto pass = textInfoList_.Begin();
+    const auto showing = textInfoList_.Begin();
     words.Clear();
     FontManager::Instance->RegistFont(list.Fonts);
     for (const Item& item : list.Texts) {
@@ -92,7 +92,7 @@ void TextManager::ShowLetter(const Item& item, std::int32_t code, const FontChar
 
     TextListGlyph& glyph = textInfoList_.Take([&] { return GlyphRenderer::Make<TextListGlyph>(ObjectPlaces); });
     glyph.SetGlyph(character, IsOutLine(look) ? rimmedPad : 0);
-    glyph.SetQuad({{{-half.x, -half.y, 0}, {half.x, -half.y, 0}, {half.x, half.y, 0}, {-half.x, half.y, 0}}}, top,
+    glyph.SetQuad({{{-half.x, -half.y, 0}, {half.x, -half.y, 0}, {-half.x, half.y, 0}, {half.x, half.y, 0}}}, top,
                   bottom, GlyphRenderer::Split::Rising);
     glyph.SortingOrder = item.Header.SortOrderNo;
     glyph.GetObject().Position = Vector3(middle, 0);

@@ -93,6 +93,8 @@ std::optional<int> SelectNoAt(Vector2 pixel) {
 
 bool IsRoomTouched() { return IGameView::touchArea_->Pushing || IGameView::joystick_->GetObject().IsActive(); }
 
+const Touch* FirstTouch() { return Input::Touches().empty() ? nullptr : &Input::Touches().front(); }
+
 }  // namespace
 
 // ---- frames
@@ -113,6 +115,7 @@ Mergeable<bool> TansakuView::exitButtonEnabled(const Msg::UpdateFrame& mes) {
 }
 
 void TansakuView::process(Mode mode, const Msg::UpdateFrame& mes) {
+    FollowTouch();
     if (touchArea_->Taped) VirtualInputManager::Instance().ClickMouseControl(Keys::SpMouseButtonIndexLeft);
     const bool walks = mode == Modes::MapParamPadTypeWalk, looks = mode == Modes::MapParamPadTypeCamera;
     gameViewState_.State.ShowMapButton = IsFreeIn(Modes::MapParamPadTypeWalk, mes);
@@ -144,6 +147,16 @@ void TansakuView::OnObservationButtonClick() {
 
 // ---- picking
 
+// Where, when and on what the first finger came down: taps and long presses are told by that.
+void TansakuView::FollowTouch() {
+    const Touch* touch = FirstTouch();
+    if (touch && touch->State == Touch::Phase::Began) {
+        lastTouchBeginTime = Time::Now();
+        lastTouchPos_ = InView(touch->Position);
+    }
+    if (!touch || touch->State != Touch::Phase::Ended) lastTouchArea = joystick_ && IsRoomTouched();
+}
+
 void TansakuView::Aim() {
     SelectNo = -1;
     VirtualInputManager::Instance().PushCircle();
@@ -166,21 +179,14 @@ void TansakuView::Shoot() {
 }
 
 // Slower and less steady than what the touch area calls a tap.
-std::optional<Vector2> TansakuView::Tap() {
+std::optional<Vector2> TansakuView::Tap() const {
     constexpr float farthest = 50;
     if (touchArea_->Taped) return Input::MousePosition();
-    const Touch* touch = Input::Touches().empty() ? nullptr : &Input::Touches().front();
-    if (touch && touch->State == Touch::Phase::Ended) {
-        const bool isTap = Time::Now() - lastTouchBeginTime < lastTouchEnableTime &&
-                           glm::distance(InView(touch->Position), lastTouchPos_) < farthest && lastTouchArea;
-        return isTap ? std::optional(touch->Position) : std::nullopt;
-    }
-    if (touch && touch->State == Touch::Phase::Began) {
-        lastTouchBeginTime = Time::Now();
-        lastTouchPos_ = InView(touch->Position);
-    }
-    lastTouchArea = IsRoomTouched();
-    return std::nullopt;
+    const Touch* touch = FirstTouch();
+    const bool isTap = touch && touch->State == Touch::Phase::Ended && lastTouchArea &&
+                       Time::Now() - lastTouchBeginTime < lastTouchEnableTime &&
+                       glm::distance(InView(touch->Position), lastTouchPos_) < farthest;
+    return isTap ? std::optional(touch->Position) : std::nullopt;
 }
 
 void TansakuView::DisableShootTime() { lastShootTime = Time::Now(); }
@@ -194,20 +200,18 @@ Vector2 TansakuView::InView(Vector2 pixel) const { return AppUtil::ScreenToLocal
 void TansakuView::CheckLongPress() {
     constexpr float farthest = 20;
     if (superObservationMode) return;
-    if (Input::Touches().empty()) isNoCheckObservation = false;
-    if (Input::Touches().empty() || isNoCheckObservation) {
+    const Touch* touch = FirstTouch();
+    if (!touch) isNoCheckObservation = false;
+    if (!touch || isNoCheckObservation) {
         SuperObservationFilter->Alpha = 0;
         return;
     }
     if (IsReloading()) return;
-    const Touch& touch = Input::Touches().front();
-    if (touch.State == Touch::Phase::Began) {
-        lastTouchBeginTime = Time::Now();
-        lastTouchPos_ = InView(touch.Position);
+    if (touch->State == Touch::Phase::Began) {
         superObservationTouchStart = true;
         return;
     }
-    if (touch.State == Touch::Phase::Ended || !superObservationTouchStart) {
+    if (touch->State == Touch::Phase::Ended || !superObservationTouchStart) {
         SuperObservationFilter->Alpha = 0;
         superObservationTouchStart = false;
         return;
@@ -217,7 +221,7 @@ void TansakuView::CheckLongPress() {
     const double progress = (lasted - superObserveCheckStartTime) / (longTapTime - superObserveCheckStartTime);
     SuperObservationFilter->GetObject().SetLocalPosition({lastTouchPos_, 0});
     SuperObservationFilter->Alpha = Clamp01(static_cast<float>(progress));
-    if (glm::distance(InView(touch.Position), lastTouchPos_) > farthest) {
+    if (glm::distance(InView(touch->Position), lastTouchPos_) > farthest) {
         isNoCheckObservation = true;
         superObservationTouchStart = false;
     } else if (lasted > longTapTime) {

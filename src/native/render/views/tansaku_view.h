@@ -45,9 +45,10 @@ private:
 
     void Release();
     void ShowSplitView(bool show);
+    void FollowTouch();
     void Aim();
     void Shoot();
-    std::optional<Vector2> Tap();
+    std::optional<Vector2> Tap() const;
     void CheckLongPress();
     void OpenOverlay();
     void CloseOverlay();

@@ -92,6 +92,16 @@ TEST_F(FlatSprites, EachFieldOfTheRecordedListShowsItsEffect) {
     }
 }
 
+TEST_F(FlatSprites, AnItemThatNothingShinesOnKeepsItsColours) {
+    auto list = Recorded<Msg::SpriteList>("sprites");
+    ListedSprite& item = *std::ranges::find(list.Sprites, 1, &ListedSprite::Hash);
+    item.Hash = 100;
+    item.Shader.PixelShaderName = "pixel_shader_anagram_item_base";
+    Show("sprites");  // for its archive
+    Show(list);
+    EXPECT_EQ(ColorAt(186, 415), "722");
+}
+
 // Whatever a shader makes of its pictures, white ones stay white.
 TEST_F(FlatSprites, EveryShaderOfTheLibraryCompilesAndDraws) {
     constexpr int size = 12;
