@@ -9,47 +9,71 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/screen.h"
+#include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/jobs.h"
+#include "ui/pages/browser.h"
+#include "ui/pages/fader.h"
 
 namespace {
 
-using Clock = std::chrono::steady_clock;
+// In milliseconds. Busy is the main thread alone: other programs don't lengthen that.
+struct Spent {
+    double time = 0, busy = 0;
 
-double Milliseconds(Clock::duration time) { return std::chrono::duration<double, std::milli>(time).count(); }
+    static Spent Now() {
+        timespec busy{};
+        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &busy);
+        const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now().time_since_epoch();
+        return {time.count(), double(busy.tv_sec) * 1e3 + double(busy.tv_nsec) / 1e6};
+    }
+    Spent operator-(const Spent& o) const { return {time - o.time, busy - o.busy}; }
+};
 
 struct FrameTime {
-    double all, game, calls;
+    Spent all, longest;
+    std::string_view part;  // of the frame, which took longest
 
     std::string Text() const {
-        return fmt::format("{:.1f} ms (game {:.1f}, calls {:.1f}, picture {:.1f})", all, game, calls,
-                           all - game - calls);
+        return fmt::format("{:.1f} ms, busy {:.1f} ({} {:.1f}, busy {:.1f})", all.time, all.busy, part, longest.time,
+                           longest.busy);
     }
 };
+
+FrameTime TimeFrame() {
+    FrameTime frame;
+    const Spent start = Spent::Now();
+    Spent last = start;
+    std::string_view part;
+    const auto note = [&](std::string_view next) {
+        const Spent now = Spent::Now();
+        if (now.time - last.time > frame.longest.time) frame.longest = now - last, frame.part = part;
+        last = now;
+        part = next;
+    };
+    World::Frame(note);
+    part = "picture";
+    glFinish();
+    note("");
+    frame.all = last - start;
+    return frame;
+}
 
 }  // namespace
 
 std::string MeasureFrames(double seconds) {
-    Clock::time_point laidOut, called;
-    const auto note = [&](std::string_view next) {
-        if (next == "drawing") laidOut = Clock::now();
-        if (next == "ends of the frame") called = Clock::now();
-    };
     std::vector<FrameTime> frames;
-    const std::clock_t spent = std::clock();  // by all threads; it tells something on a busy machine, too
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {
         Screen::NeedPicture();
-        Jobs::Wait();  // as only the virtual clock does
-        const auto start = Clock::now();
-        World::Frame(note);
-        glFinish();
-        frames.push_back(
-            {Milliseconds(Clock::now() - start), Milliseconds(laidOut - start), Milliseconds(called - laidOut)});
+        // Only the virtual clock waits, for jobs and for what a cover hides. A player has frames meanwhile.
+        Jobs::Wait();
+        if (Browser::Instance && Browser::Instance->Fader->IsFading()) TextureLoader::IsIdle();
+        frames.push_back(TimeFrame());
     }
     if (frames.empty()) return "no frame";
-    std::ranges::sort(frames, {}, &FrameTime::all);
-    const double processor = 1000.0 * double(std::clock() - spent) / CLOCKS_PER_SEC / double(frames.size());
-    return fmt::format("{} x {}: {}; worst {}; processor {:.0f} ms", Screen::Width(), Screen::Height(),
-                       frames[frames.size() / 2].Text(), frames.back().Text(), processor);
+    const auto busiest = *std::ranges::max_element(frames, {}, [](const FrameTime& one) { return one.all.busy; });
+    std::ranges::sort(frames, {}, [](const FrameTime& one) { return one.all.time; });
+    return fmt::format("{} x {}: {}; worst {}; busiest {}", Screen::Width(), Screen::Height(),
+                       frames[frames.size() / 2].Text(), frames.back().Text(), busiest.Text());
 }

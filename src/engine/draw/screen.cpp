@@ -1,9 +1,11 @@
 #include "engine/draw/screen.h"
 
 #include <SDL.h>
+#include <dlfcn.h>
 
 #include <algorithm>
 #include <chrono>
+#include <cstdlib>
 #include <fstream>
 #include <stdexcept>
 #include <thread>
@@ -32,6 +34,19 @@ bool HasDisplay() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
     const char* const asked = SDL_GetHint(SDL_HINT_VIDEODRIVER);
     return (driver != "offscreen" && driver != "dummy") || (asked && asked == driver);
+}
+
+// When an X display goes away, its library calls exit while it holds its locks, and the threads that exit waits for may
+// wait for those. So the program ends at once; what was stored last is whole.
+void EndWithTheDisplay() {
+    using Handler = int (*)(void* display);
+    void* const x11 = dlopen("libX11.so.6", RTLD_LAZY | RTLD_NOLOAD);
+    void* const setHandler = x11 ? dlsym(x11, "XSetIOErrorHandler") : nullptr;
+    if (!setHandler) return;
+    reinterpret_cast<Handler (*)(Handler)>(setHandler)([](void*) -> int {
+        Log::Error("the display is gone");
+        std::_Exit(1);
+    });
 }
 
 // The window keeps its shape, and leaves room for its frame.
@@ -77,6 +92,7 @@ void Screen::Open() {
     };
     if (headless) SDL_SetHintWithPriority(SDL_HINT_VIDEODRIVER, "offscreen", SDL_HINT_OVERRIDE);
     check(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
+    EndWithTheDisplay();
     SDL_StopTextInput();  // until a text is edited: an input method would take the keys that play
     if (!headless && !HasDisplay()) {
         throw std::runtime_error("there is no display to open a window on; --headless runs without one");
