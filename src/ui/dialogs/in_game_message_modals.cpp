@@ -4,6 +4,7 @@
 
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
+#include "engine/ui/button.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/texts/common_text_manager.h"
 
@@ -26,8 +27,17 @@ DESCRIBE(InGameImageMessageModal) {
 void InGameMessageModal::OnActivateWidget(ModalOptionPtr option) {
     const auto several = std::dynamic_pointer_cast<InGameMessageModalOption>(option);
     messages = several && several->MessageList ? *several->MessageList : std::vector{option->GetStringParam("Message")};
-    SGPC->Enter_ButtonDownAction = {this, [this] { OnBackBtnClick(); }};
     OnBackBtnClick();
+    StartRoutine(TakePresses());
+}
+
+// An explanation comes by surprise: a press that was on its way to the board must not take it away unread.
+Routine InGameMessageModal::TakePresses() {
+    const auto area = GetObject().GetInChildren<Button>();
+    area->Interactable = false;
+    co_await Seconds(0.6);
+    area->Interactable = true;
+    SGPC->Enter_ButtonDownAction = {this, [this] { OnBackBtnClick(); }};
 }
 
 void InGameMessageModal::OnBackBtnClick() {

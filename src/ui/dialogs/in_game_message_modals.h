@@ -27,6 +27,8 @@ public:
     void OnBackBtnClick();  // the next text; after the last one it closes
 
 private:
+    Routine TakePresses();
+
     std::vector<std::string> messages;
     size_t shown = 0;
 };
