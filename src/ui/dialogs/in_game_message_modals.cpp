@@ -11,6 +11,7 @@
 DESCRIBE(InGameMessageModal) {
     c.Base<Modal>();
     c.Field("Message", &InGameMessageModal::Message);
+    c.Field("NextButton", &InGameMessageModal::NextButton);
     c.Field("SGPC", &InGameMessageModal::SGPC);
     c.Operation("OnBackBtnClick", &InGameMessageModal::OnBackBtnClick);
 }
@@ -24,20 +25,26 @@ DESCRIBE(InGameImageMessageModal) {
     c.Field("ImagePack", &InGameImageMessageModal::ImagePack);
 }
 
+namespace {
+
+// An explanation may come while a press is on its way to the board. That must not take it away unread.
+constexpr float surprise = 0.6f;
+
+}  // namespace
+
 void InGameMessageModal::OnActivateWidget(ModalOptionPtr option) {
     const auto several = std::dynamic_pointer_cast<InGameMessageModalOption>(option);
     messages = several && several->MessageList ? *several->MessageList : std::vector{option->GetStringParam("Message")};
+    SGPC->Enter_ButtonDownAction = {this, [this] { OnBackBtnClick(); }};
+    SGPC->SetWaitForSecondToAllowGamePadInput(surprise);
+    StartRoutine(TakeTaps());
     OnBackBtnClick();
-    StartRoutine(TakePresses());
 }
 
-// An explanation comes by surprise: a press that was on its way to the board must not take it away unread.
-Routine InGameMessageModal::TakePresses() {
-    const auto area = GetObject().GetInChildren<Button>();
-    area->Interactable = false;
-    co_await Seconds(0.6);
-    area->Interactable = true;
-    SGPC->Enter_ButtonDownAction = {this, [this] { OnBackBtnClick(); }};
+Routine InGameMessageModal::TakeTaps() {
+    NextButton->Interactable = false;
+    co_await Seconds(surprise);
+    NextButton->Interactable = true;
 }
 
 void InGameMessageModal::OnBackBtnClick() {
