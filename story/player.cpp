@@ -52,8 +52,9 @@ bool Player::Waits(const Input& input) {
             if (input.next || input.skip) stage.Hurry();
             return stage.HoldsStory();
         case ForMovie:
-            if (input.next || input.skip) Cues.push_back({Command::Movie, ""});
-            return !input.movieIsOver && !input.next && !input.skip;
+            // A tap may still have been meant for the line before it.
+            if (input.skip) Cues.push_back({Command::Movie, ""});
+            return !input.movieIsOver && !input.skip;
         case ForBattle: return !input.battleIsOver;
         case ToBegin: return false;
         case Nothing: return true;

@@ -8,8 +8,11 @@ caption
 wait 0.5
 line
     ja 霧の中に、灯が一つ。
+    ja 今夜から、あれがあなたの職場だ。
     en One light in the fog.
+    en From tonight you work for it.
     zh 霧裡有一盞燈。
+    zh 從今晚起，你就為它工作。
 sound QAV_SE_024
 character tavenrok right amazed
 shake
@@ -22,6 +25,10 @@ line tavenrok
     ja わしはタヴェンロック。浮標だ。この島の学校を預かっておる。
     en I am Tavenrok. I am a buoy. I keep the school on this island.
     zh 我是塔文洛克，一個浮標。這座島上的學校歸我管。
+line tavenrok
+    ja 見習いなら大勢いる。足りんのは、海へ連れ出す者だ。それがお前さんだ。
+    en Apprentices I have. What I lack is somebody to take them to sea. That is you.
+    zh 學徒多得是，就缺一個帶他們出海的人。那就是你。
 character runa left wink
 face tavenrok plain
 voice vic_runa_001

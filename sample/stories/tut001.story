@@ -12,14 +12,14 @@ line varlo
     ja 止まった場所が、今日の君の問題だ。
     en Where you stop is your problem for today.
     zh 停在哪裡，哪裡就是你今天的問題。
-choice once
-    ja もう一度お願い
-    en Once more, please
-    zh 再說一次
 choice done
     ja わかった
     en Got it
     zh 懂了
+choice once
+    ja もう一度お願い
+    en Once more, please
+    zh 再說一次
 
 label once
 face varlo cross nod

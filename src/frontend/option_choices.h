@@ -47,6 +47,7 @@ public:
 protected:
     virtual ~OptionChoices() = default;
     virtual void GamePadAdjustPanel(int offset) = 0;  // changes the row in focus
+    virtual void ShowTextLanguage();
 
     // The rows for voices follow that of the text language; those after them are only for touch.
     void BindRows(Component& screen, size_t textLanguageRow);
@@ -74,4 +75,5 @@ private:
     void ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe);
     void LetTavenrokSpeak() const;
     void RenderTavenrokVoicePanel();
+    void ShowVoiceRow(bool shown) const;
 };

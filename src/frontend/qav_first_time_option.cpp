@@ -2,6 +2,7 @@
 
 #include "core/cam_scaler.h"
 #include "core/game_setting.h"
+#include "core/util/for_now.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
@@ -54,6 +55,17 @@ void QavFirstTimeOption::GamePadAdjustPanel(int offset) {
     if (FocusIndex == 1) NextTextLanguage(offset);
     if (FocusIndex == 2) NextVoiceLanguage(offset);
     if (FocusIndex == 3) AdjustVoice(offset);
+}
+
+// The page speaks the language that is being chosen. All else takes it with the confirmation.
+void QavFirstTimeOption::ShowTextLanguage() {
+    OptionChoices::ShowTextLanguage();
+    {
+        const ForNow language(this, CommonTextManager::CurrentUseLanguage, TextLanguage);
+        CommonTextManager::Instance->CheckCurrentUsedLanguage();
+        for (const auto& label : World::FindAll<SimpleLanguageSwaper>()) label->DoUpdate();
+    }
+    CommonTextManager::Instance->CheckCurrentUsedLanguage();
 }
 
 void QavFirstTimeOption::ShowSettingMessage(bool playSe) {

@@ -19,6 +19,7 @@ public:
 
 private:
     void GamePadAdjustPanel(int offset) override;
+    void ShowTextLanguage() override;
     void SetPanelParameter();
     void SaveSettingData() const;
 };

@@ -18,6 +18,7 @@
 #include "ui/pages/app_browser.h"
 #include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/language_swapers.h"
 
 DESCRIBE(QavMenu) {
     c.Base<Page>();
@@ -35,6 +36,7 @@ DESCRIBE(QavMenu) {
     c.Field("SGPC", &QavMenu::SGPC);
     c.Field("ExclamationMarkImg", &QavMenu::ExclamationMarkImg);
     c.Field("MirelImg", &QavMenu::MirelImg);
+    c.Field("Speech", &QavMenu::Speech);
     c.Operation("GoToTalentPlanMenu", &QavMenu::GoToTalentPlanMenu);
     c.Operation("GoToBattle", &QavMenu::GoToBattle);
     c.Operation("GoToShop", &QavMenu::GoToShop);
@@ -67,6 +69,7 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     AudioSystem::SetMute(false);
     CheckMirelMission();
     ShowCoins();
+    if (CharacterSaves::IsRunInProgress()) Speech->Key = "menu_speech_at_sea";
 
     SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f, true);
     SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};

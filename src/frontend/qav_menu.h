@@ -10,6 +10,7 @@
 #include "ui/pages/page.h"
 
 class SimpleGamePadCatcher;
+class SimpleLanguageSwaper;
 
 class QavMenu : public Page {
 public:
@@ -24,6 +25,7 @@ public:
     Ref<SimpleGamePadCatcher> SGPC;
     Ref<ClipPlayer> ExclamationMarkImg;  // the sign of a new reward. It jumps, or follows the mascot
     Ref<Image> MirelImg;
+    Ref<SimpleLanguageSwaper> Speech;  // what Tavenrok says
 
     void GoToTalentPlanMenu();
     void GoToBattle();

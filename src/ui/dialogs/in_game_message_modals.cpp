@@ -4,12 +4,14 @@
 
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
+#include "engine/ui/button.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/texts/common_text_manager.h"
 
 DESCRIBE(InGameMessageModal) {
     c.Base<Modal>();
     c.Field("Message", &InGameMessageModal::Message);
+    c.Field("NextButton", &InGameMessageModal::NextButton);
     c.Field("SGPC", &InGameMessageModal::SGPC);
     c.Operation("OnBackBtnClick", &InGameMessageModal::OnBackBtnClick);
 }
@@ -23,11 +25,26 @@ DESCRIBE(InGameImageMessageModal) {
     c.Field("ImagePack", &InGameImageMessageModal::ImagePack);
 }
 
+namespace {
+
+// An explanation may come while a press is on its way to the board. That must not take it away unread.
+constexpr float surprise = 0.6f;
+
+}  // namespace
+
 void InGameMessageModal::OnActivateWidget(ModalOptionPtr option) {
     const auto several = std::dynamic_pointer_cast<InGameMessageModalOption>(option);
     messages = several && several->MessageList ? *several->MessageList : std::vector{option->GetStringParam("Message")};
     SGPC->Enter_ButtonDownAction = {this, [this] { OnBackBtnClick(); }};
+    SGPC->SetWaitForSecondToAllowGamePadInput(surprise);
+    StartRoutine(TakeTaps());
     OnBackBtnClick();
+}
+
+Routine InGameMessageModal::TakeTaps() {
+    NextButton->Interactable = false;
+    co_await Seconds(surprise);
+    NextButton->Interactable = true;
 }
 
 void InGameMessageModal::OnBackBtnClick() {

@@ -3,6 +3,7 @@
 
 #include "ui/pages/page.h"
 
+class Button;
 class Image;
 class SimpleGamePadCatcher;
 class Sprite;
@@ -21,12 +22,15 @@ public:
 class InGameMessageModal : public Modal {
 public:
     Ref<Text> Message;
+    Ref<Button> NextButton;  // all of the screen
     Ref<SimpleGamePadCatcher> SGPC;
 
     void OnActivateWidget(ModalOptionPtr option) override;
     void OnBackBtnClick();  // the next text; after the last one it closes
 
 private:
+    Routine TakeTaps();
+
     std::vector<std::string> messages;
     size_t shown = 0;
 };

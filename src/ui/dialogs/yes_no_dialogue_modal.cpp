@@ -10,6 +10,7 @@
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/language_swapers.h"
 #include "ui/texts/phrase.h"
 
@@ -123,6 +124,8 @@ void YesNoDialogueModal::SetUpNotice() {
     current->NoButton->GetObject().SetActive(false);
     current->YesButton->GetObject().SetActive(false);
     FullScreenButton->GetObject().SetActive(true);
+    SimpleGuideController::ShowGudieByPageOrModalChange("YesNoDialogueModalNotice");
+    SimpleGuideController::SkipShowGuideOnce();  // the one for questions
     SGPC->SetWaitForSecondToAllowGamePadInput(0.5f);
     SGPC->Enter_ButtonDownAction = {this, [this] { PressFullScreen(); }};
     SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.5f, true);

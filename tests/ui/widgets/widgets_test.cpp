@@ -334,6 +334,7 @@ TEST_F(WidgetTest, TextsToPageThrough) {
     AddTemplate<InGameImageMessageModal>([](InGameImageMessageModal& modal) {
         modal.SGPC = modal.GetObject().Add<SimpleGamePadCatcher>();
         modal.Message = &Make<Text>("Message", modal.GetObject());
+        modal.NextButton = &Make<Button>("NextButton", modal.GetObject());
         modal.Img = &Make<Image>("Img", modal.GetObject());
         modal.ImagePack = {{"Shop_JP", std::make_shared<Sprite>()}};
     });

@@ -3,7 +3,7 @@
 #include "core/game_setting.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/input/input.h"
-#include "engine/ui/button.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
 
@@ -13,6 +13,10 @@ DESCRIBE(SuccessScriptMessageAuto) {
     c.Base<Component>();
     c.Field("OnMark", &SuccessScriptMessageAuto::OnMark);
     c.Operation("OnSelect", &SuccessScriptMessageAuto::OnSelect);
+}
+DESCRIBE(SuccessScriptMessageHints) {
+    c.Base<Component>();
+    c.Field("ForTouch", &SuccessScriptMessageHints::ForTouch);
 }
 DESCRIBE(SuccessScriptMessageEnd) {
     c.Base<Component>();
@@ -48,11 +52,17 @@ void SuccessScriptMessageEnd::OnSelect() { QavEventDramaView::EndEventRequest();
 
 bool SuccessScriptMessageEnd::IsOffered() {
     if (!QavEventDramaView::IsEventGallery) return false;
-    if (GameSetting::IsTouchMode() && Input::BackPressed() && QavEventDramaView::IsBackActionEnable) {
-        QavEventDramaView::EndEventRequest();
-    }
+    if (!GameSetting::IsTouchMode()) return false;
+    if (Input::BackPressed() && QavEventDramaView::IsBackActionEnable) QavEventDramaView::EndEventRequest();
     return true;
 }
+
+bool SuccessScriptMessageHints::IsOffered() {
+    if (ForTouch != GameSetting::IsTouchMode()) return false;
+    return !ForTouch || !EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::TrainMode);
+}
+
+bool SuccessScriptMessageButton::IsOffered() { return GameSetting::IsTouchMode(); }
 
 void SuccessScriptMessageButton::UpdateIInteractive(const Msg::UpdateFrame& frame) {
     const auto& drama = frame.QavEventDrama;
@@ -66,13 +76,12 @@ void SuccessScriptMessageButton::UpdateIInteractive(const Msg::UpdateFrame& fram
 }
 
 void SuccessScriptMessageButton::Initialize() {
-    button = &GetObject().GetInChildren<Button>(true)->GetObject();
+    button = GetObject().Children().front();
     canvasGroup_ = Get<CanvasGroup>();
     Hide();
 }
 
 void SuccessScriptMessageButton::Show() {
-    if (!GameSetting::IsTouchMode()) return;
     button->SetActive(true);
     if (canvasGroup_) fadeIn = Tween::Alpha(canvasGroup_, 1, 1).Delay(1);
 }

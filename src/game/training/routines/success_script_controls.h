@@ -1,18 +1,18 @@
-// What lies over a story while the library plays it: buttons for going on by itself and for ending a replay, and three
-// lists of unseen buttons over the three ways in which the library lays out its choices.
+// What lies over a story while the library plays it: buttons for going on by itself and for ending a replay, hints how
+// to read it, and three lists of unseen buttons over the three ways in which the library lays out its choices.
 #pragma once
 
 #include "engine/animation/tween.h"
 #include "ui/views/button_lists.h"
 
-// A button that is there while a message is shown, with touch only.
+// A button that is there while a message is shown.
 class SuccessScriptMessageButton : public KinetorEx, public IInteractive {
 public:
     void UpdateIInteractive(const Msg::UpdateFrame& frame) override;
 
 protected:
     // While an event runs. Whether the button may be shown at all.
-    virtual bool IsOffered() { return true; }
+    virtual bool IsOffered();  // with touch only
 
 private:
     void Initialize();
@@ -34,6 +34,15 @@ public:
 
 private:
     bool isOn = false;  // as in the library, which keeps it from one story to the next and doesn't tell
+};
+
+// The strip of a gamepad, or in the first stories what a finger does.
+class SuccessScriptMessageHints : public SuccessScriptMessageButton {
+public:
+    bool ForTouch = false;
+
+protected:
+    bool IsOffered() override;
 };
 
 class SuccessScriptMessageEnd : public SuccessScriptMessageButton {

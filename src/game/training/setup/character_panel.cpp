@@ -4,6 +4,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "engine/ui/button.h"
+#include "engine/ui/layout.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/training/setup/inclination_tag.h"
 #include "game/training/setup/select_base_character.h"
@@ -31,6 +32,8 @@ DESCRIBE(CharacterPanel) {
 }
 
 namespace {
+
+constexpr float height = 148;
 
 void SetPicture(Image& image, CharacterPictures::Picture picture) {
     image.GetObject().SetActive(picture != nullptr);
@@ -65,8 +68,14 @@ void CharacterPanel::Show(const UiCharacterBaseInfo& info) {
         slot.Cursor->SetActive(false);
         SetPicture(*slot.CenterIcon, nullptr);
     }
-    // Those who can sail stand out.
-    DotIcon->Color.a = CharacterName->Color.a = FirstUnlocked() ? 1 : 0.4f;
+    // Those who can sail stand out, and near each other.
+    const bool maySail = FirstUnlocked() != nullptr;
+    DotIcon->Color.a = CharacterName->Color.a = maySail ? 1 : 0.4f;
+    Type->GetObject().SetActive(maySail);
+    const float size = maySail ? 1 : 0.5f;
+    Get<LayoutElement>()->PreferredSize.y = height * size;
+    DotIcon->GetObject().Scale = Vector3(size);
+    for (const auto& slot : characterPack) slot->GetObject().Scale = Vector3(size);
 }
 
 void CharacterPanel::ShowPictures() {

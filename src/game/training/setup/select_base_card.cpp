@@ -15,6 +15,7 @@
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/language_swapers.h"
 #include "ui/texts/phrase.h"
 
 using PresentButton = SelectBaseCardPresentSelectButton;
@@ -88,6 +89,12 @@ void SelectBaseCard::OnActivateWidget(ModalOptionPtr option) {
     CreateButtons();
     SetNavigation();
     Focus(nullptr);
+    const bool ownsNone = std::ranges::none_of(presents, [](auto& present) { return present->PresentCount > 0; });
+    if (ownsNone) Advice->Get<SimpleLanguageSwaper>()->Key = "setup_no_presents";
+    // A finger selects nothing, so this shows it the way on.
+    if (GameSetting::IsTouchMode()) {
+        static_cast<Image&>(*StartTrainingBtn->TargetGraphic).Sprite = StartTrainingBtn->HighlightedSprite;
+    }
     SGPC->BindDefaultButtonAndAutoSelect(StartTrainingBtn, 0.2f, true);
     SGPC->Cancel_ButtonDownAction = {this, [this] { Cancel(); }};
     SGPC->Left_ButtonDownAction = {this, [this] { StartRoutine(ShowConfirmModal()); }};

@@ -5,6 +5,7 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
+#include "engine/objects/time.h"
 #include "engine/ui/scroll_view.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
@@ -93,6 +94,17 @@ void SelectBaseCharacter::OnActivateWidget(ModalOptionPtr option) {
     LongTap->OpenDetectSelecteObject();
     AudioSystem::SwitchBgm("J7_BGM_067", true);
     BindPad();
+    StartRoutine(WaitForPortrait());
+}
+
+// Nobody shall choose whom they haven't seen yet.
+Routine SelectBaseCharacter::WaitForPortrait() {
+    const auto page = SelectCharacter::Instance;
+    if (page->lastPickInfo.m_id == -1) co_return;
+    CanvasGroup->Interactable = false;
+    const double patience = Time::Now() + 3;
+    co_await Until([=] { return page->CharacterMainImageCanvasGroup->Alpha > 0 || Time::Now() > patience; });
+    CanvasGroup->Interactable = true;
 }
 
 void SelectBaseCharacter::FitToTouch() {

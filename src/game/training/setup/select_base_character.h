@@ -58,6 +58,7 @@ private:
     CharacterPanel& RowOf(const CharacterPack& slot) const;
     void MarkCursor(bool on);
     Routine SettleTab();
+    Routine WaitForPortrait();
 
     Routine ShowSelectPresentPage(Ref<CharacterPack> slot);
     Routine ShowCard(Ref<CharacterPack> slot);
