@@ -97,6 +97,7 @@ ALZ..
 
 NAMES = {"n": ("E", "NpcChallenge"), "d": ("E", "Door"), "k": ("T", "Key")}
 KEY_CHEST = 8
+INDOORS = 40  # what a battle group has more in a building
 
 
 def mistake(drawing, z, reason):

@@ -45,12 +45,11 @@ line mirel
     zh 每人還有一招絕活，每場只能用一次。用之前先看說明。
 wait 0.4
 battle
-face mirel cross nod
+face mirel glad nod
 line mirel
-    ja 霧に戻った。もし負けても、ただの天気よ。
-    en Back into the fog with it. Losing is only weather.
-    zh 它回霧裡去了。輸了也只是天氣而已。
-face mirel glad
+    ja 霧に戻った。どっちが勝っても、最後はみんな帰るの。
+    en Back into the fog with it. They all go home in the end, whoever wins.
+    zh 它回霧裡去了。不管誰贏，最後大家都會回家。
 line mirel
     ja 球根は無事。あなたも、だいたい。
     en The bulbs are fine. So are you, mostly.

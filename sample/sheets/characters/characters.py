@@ -19,7 +19,7 @@ TALENTS = {
     '知力腕力': dict(INT=0.85, STR=0.85),
     '知力素早さ': dict(INT=0.85, AGI=0.85),
     '忍耐': dict(END=1, INT=0.4),
-    'バランス': dict(STR=0.7, VIT=0.45, INT=0.45, END=0.45, AGI=0.45, LCK=0.45),
+    'バランス': dict(STR=0.75, VIT=0.15, INT=0.45, END=0.45, AGI=0.45, LCK=0.45),
     '幸運': dict(LCK=1.4, AGI=0.7),
 }
 

@@ -6,6 +6,7 @@ import sys
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 from dataclasses import dataclass, field
 
+from boards import INDOORS
 from tables import BACKGROUND, write_table
 
 ELEMENTS = 'blows ice thunder wind'.split()
@@ -180,12 +181,14 @@ HIDDEN_AND_STORY_BATTLES = (  # group, background, enemies
 
 
 def battles_of_island(n):
-    """A square's group is the role of its enemies. The first island sends its common ones alone."""
+    """A square's group is the role of its enemies, in a building INDOORS more. The first island sends its common ones
+    alone."""
     one, other, strong, boss, grivvel = range(1000 + 5 * (n - 1), 1000 + 5 * n)
-    group, outdoors = 4 * (n - 1), n - 1
-    yield from ((group, outdoors, enemies) for enemies in [[one], [other]] + [[one, other]] * (n > 1))
-    yield from ((group + 1, outdoors, enemies) for enemies in [[strong]] + [[strong, one]] * (n > 1))
-    yield group + 2, BUILDINGS[n - 1], [boss]
+    group, outdoors, building = 4 * (n - 1), n - 1, BUILDINGS[n - 1]
+    for first, background in (group, outdoors), (group + INDOORS, building):
+        yield from ((first, background, enemies) for enemies in [[one], [other]] + [[one, other]] * (n > 1))
+        yield from ((first + 1, background, enemies) for enemies in [[strong]] + [[strong, one]] * (n > 1))
+    yield group + 2, building, [boss]
     yield group + 3, outdoors, [grivvel]
 
 

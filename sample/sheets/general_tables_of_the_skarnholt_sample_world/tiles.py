@@ -33,16 +33,18 @@ GROUPS = [
 ]
 
 def battle_group(kind):
-    """Each island has four: common, strong, the building's boss, the Grivvel. The last is the hidden boss's."""
+    """Each island has four: common, strong, the building's boss, the Grivvel. The last is the hidden boss's. The first
+    two have their like indoors, on the kinds 6 to 10."""
     name, _, number = kind.partition("_")
     if not name.startswith("Battle"):
         return ""
     number = int(number)
     if name == "BattleBoss":
         return 4 * number - 2 if number < 10 else min(4 * (number // 10) - 1, 20)
+    indoors = boards.INDOORS if 6 <= number <= 10 else 0
     if name == "BattleZako":
-        return 4 * ((number if number >= 100 else number - 1) % 5)
-    return 4 * ((number - 1) % 5) + 1
+        return 4 * ((number if number >= 100 else number - 1) % 5) + indoors
+    return 4 * ((number - 1) % 5) + 1 + indoors
 
 known = {kind for group, *_ in GROUPS for kind in group}
 for blocks in boards.boards().values():

@@ -46,6 +46,16 @@ using enum SkillId;
 using Request = std::shared_ptr<BattleData>;
 using Hand = std::function<void(BattleSystem&)>;  // plays once a frame
 
+PartyMembers FinishedParty(size_t members) {
+    PartyMembers party;
+    for (const SaveName& name : CharacterSaves::Finished()) {
+        if (party.size() == members) break;
+        party.push_back(LoadFinishedCharacter(name));
+        Outfitting::SetBestEquipment(*party.back(), party, BattleRecords().EquipmentBag);
+    }
+    return party;
+}
+
 namespace {
 
 constexpr int UsualLevel = 20, FullParty = 4;
@@ -233,16 +243,6 @@ Routine RunMarathon(int count) {
         if (std::exchange(QAVUserData::Instance->StoryBattle, false)) AudioSystem::PlayBgm();
     }
     Done(fmt::format("fought {} battles", count));
-}
-
-PartyMembers FinishedParty(size_t members) {
-    PartyMembers party;
-    for (const SaveName& name : CharacterSaves::Finished()) {
-        if (party.size() == members) break;
-        party.push_back(LoadFinishedCharacter(name));
-        Outfitting::SetBestEquipment(*party.back(), party, BattleRecords().EquipmentBag);
-    }
-    return party;
 }
 
 Routine Climb(int from, int to, int step, PartyMembers party) {

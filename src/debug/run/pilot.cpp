@@ -15,6 +15,7 @@
 #include <span>
 
 #include "core/debug_command.h"
+#include "debug/battle/battle_commands.h"
 #include "debug/menu/conditions.h"
 #include "engine/objects/time.h"
 #include "game/battle/flow/battle_system.h"
@@ -26,6 +27,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/event_masu.h"
+#include "game/characters/skills/skill_data_manager.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/events/event_manager.h"
@@ -38,6 +40,7 @@
 #include "play/onlooker.h"
 #include "save/qav_coin_manager.h"
 #include "ui/pages/browser.h"
+#include "ui/texts/phrase.h"
 
 using QavIkuseiEnums::EquipmentType;
 using enum QavIkuseiEnums::Card;
@@ -49,32 +52,31 @@ struct Task {
     MasuType square;
     MasuType entrance;  // none under the open sky
     int island;
-    int level;  // from which it is tried
+    int level = 0;  // from which it is tried, where its text tells none
 };
 
 using enum MasuType;
 constexpr Task UsualTasks[] = {
-    {"jinki1", BattleBoss_1, Entrance_1, 1, 4},
-    {"boss1", BattleBoss_10, None, 1, 8},
-    {"jinki2", BattleBoss_2, Entrance_2, 2, 12},
-    {"jinki3", BattleBoss_3, Entrance_3, 2, 16},
-    {"boss2", BattleBoss_20, None, 2, 20},
-    {"jinki4", BattleBoss_4, Entrance_4, 3, 26},
-    {"boss3", BattleBoss_30, None, 3, 32},
-    {"boss4", BattleBoss_40, None, 4, 44},
-    {"jinki5", BattleBoss_5, Entrance_5, 5, 52},
-    {"boss5", BattleBoss_50, None, 5, 60},
+    {"jinki1", BattleBoss_1, Entrance_1, 1},
+    {"boss1", BattleBoss_10, None, 1},
+    {"jinki2", BattleBoss_2, Entrance_2, 2},
+    {"jinki3", BattleBoss_3, Entrance_3, 2},
+    {"boss2", BattleBoss_20, None, 2},
+    {"jinki4", BattleBoss_4, Entrance_4, 3},
+    {"boss3", BattleBoss_30, None, 3},
+    {"boss4", BattleBoss_40, None, 4},
+    {"jinki5", BattleBoss_5, Entrance_5, 5},
+    {"boss5", BattleBoss_50, None, 5},
     {"iseki", Event_1, None, 5, RunState::OrdinaryLevelCap},
 };
 constexpr Task BugWorldTasks[] = {
-    {"hikking1", BattleBoss_1, Entrance_1, 1, 4},  {"bugboss1", BattleBoss_10, None, 1, 8},
+    {"hikking1", BattleBoss_1, Entrance_1, 1, 4},  {"bugboss1", BattleBoss_10, None, 1},
     {"hikking2", BattleBoss_2, Entrance_2, 2, 12}, {"sunahama", Start_1, None, 1, 25},
-    {"tavenrokBattle", None, None, 2, 0},  // it comes by itself
+    {"tavenrokBattle", None, None, 2},  // it comes by itself
 };
 constexpr int LevelsAfterDefeat = 3;
 constexpr float RestBelow = 0.5f, FitForBossFrom = 0.7f;
 constexpr float Hurry = 10;
-constexpr int SkillsToLearn[] = {0, 140, 280, 460, 440};  // a blow, thunder, healing, and two that add to any attack
 
 std::map<MasuType, int> levelOfLastDefeat;
 
@@ -90,8 +92,14 @@ const Task& NextTask() {
     return open != tasks.end() ? *open : tasks.back();
 }
 
+int AdvisedLevel(const Task& task) {
+    const std::string text = Phrase(std::string("mission_") + task.mission);
+    const size_t number = text.find_first_of("0123456789");
+    return number == text.npos ? task.level : std::stoi(text.substr(number));
+}
+
 bool Dares(const Task& task) {
-    const int wanted = std::max(task.level, levelOfLastDefeat[task.square] + LevelsAfterDefeat);
+    const int wanted = std::max(AdvisedLevel(task), levelOfLastDefeat[task.square] + LevelsAfterDefeat);
     return task.square != None && Level() >= std::min(wanted, RunState::OrdinaryLevelCap);
 }
 
@@ -199,8 +207,9 @@ bool PlayACard() {
 }
 
 void Learn() {
-    for (const int group : SkillsToLearn) {
+    for (const SkillId skill : UsefulSkills(Trainee().CharacterInfo.InclinationType)) {
         SkillPlan plan(QAVUserData::Instance->IkuseiData);
+        const int group = SkillDataManager::Instance->GetSkillBySkillId(skill).GroupId;
         if (plan.Raise(group) == SkillPlan::Raising::Done && !plan.IsOverLimit()) plan.Learn();
     }
 }

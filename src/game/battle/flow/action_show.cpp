@@ -85,8 +85,10 @@ void ActionShow::WorkOut() {
 }
 
 void ActionShow::TellOpening() {
-    if (action.actionType == ActionType::INCLINATIONSKILL)
-        return Announce("use_skill", {By(actor), {"skill", InclinationSkillName(actor.Inclination)}});
+    if (action.actionType == ActionType::INCLINATIONSKILL) {
+        Announce("use_skill", {By(actor), {"skill", InclinationSkillName(actor.Inclination)}});
+        return Announce("deed_" + WordFor(actor.Inclination), {By(actor)});
+    }
     if (action.actionType != ActionType::SKILL) return Announce("attack_normal", {By(actor)});
     const char* key = IsUsedRatherThanAttackedWith(*action.skill) ? "use_skill" : "attack_skill";
     Announce(key, {By(actor), Named(*action.skill)});

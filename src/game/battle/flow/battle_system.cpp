@@ -95,9 +95,13 @@ void BattleSystem::UpdateBattleSpeed() {
 }
 
 void BattleSystem::ChangeBattleSpeed(int step) {
+    ChooseBattleSpeed((StoredSpeed() + step % SpeedCount + SpeedCount) % SpeedCount);
+}
+
+void BattleSystem::ChooseBattleSpeed(int index) {
     if (!Request || BattleFinished) return;
     AudioSystem::PlaySe("QAV_SE_141");
-    SetSpeed((StoredSpeed() + step % SpeedCount + SpeedCount) % SpeedCount);
+    SetSpeed(index);
 }
 
 void BattleSystem::SetSpeed(int index) {

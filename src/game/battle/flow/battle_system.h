@@ -60,7 +60,8 @@ public:
     // ---- what the player may do at any moment; nothing happens where it does not fit
     void ChangeOptionType(BattleOptionType option);
     void UpdateOptionType() { ChangeOptionType(CurrentOptionType); }
-    void ChangeBattleSpeed(int step);
+    void ChangeBattleSpeed(int step);  // beyond the last comes the first
+    void ChooseBattleSpeed(int index);
     void GiveUp();
     void DebugWin();
 

@@ -2,17 +2,6 @@
 
 #include "ui/texts/phrase.h"
 
-namespace {
-
-// As the keys of texts have it.
-std::string WordFor(QavIkuseiEnums::InclinationType inclination) {
-    using enum QavIkuseiEnums::InclinationType;
-    if (inclination == Variety) return "variety";
-    return inclination == Intelligence ? "intelli" : "sports";
-}
-
-}  // namespace
-
 CommandChoices CommandsOf(const FighterSlot& member) {
     const int gauge = member.Property->battle_property.m_kakusei;
     const int percent = gauge - gauge % HalfKakuseiGauge;
@@ -41,6 +30,12 @@ bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill) {
     const bool revives = skill.m_BehaviorType == SkillBehaviorType::SKILL_BEHAVIOR_REVIVE;
     if (revives && !action.Field().CheckHasDeadAllie(&action.Actor())) return false;
     return action.Fighter().CanPay(CostFor(action.Actor(), skill));
+}
+
+std::string WordFor(QavIkuseiEnums::InclinationType inclination) {
+    using enum QavIkuseiEnums::InclinationType;
+    if (inclination == Variety) return "variety";
+    return inclination == Intelligence ? "intelli" : "sports";
 }
 
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination) {

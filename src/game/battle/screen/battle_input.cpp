@@ -110,6 +110,7 @@ void BattleModal::SwitchOptionType() {
 }
 
 void BattleModal::ChangeBattleSpeed(int step) { stateMachine->ChangeBattleSpeed(step); }
+void BattleModal::ChooseBattleSpeed(int index) { stateMachine->ChooseBattleSpeed(index); }
 
 void BattleModal::ChangeBattleStrategy(int) { Log::Warning("STRATEGY_POWER is the only strategy"); }
 
@@ -141,6 +142,7 @@ void BattleModal::Explain(const std::string& command) {
 }
 
 void BattleModal::ExplainNothing() { Explain(""); }
+void BattleModal::ExplainSkills() { Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_about_skill")); }
 void BattleModal::ExplainKakusei() { Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_about_kakusei")); }
 void BattleModal::ExplainInclinationSkill() {
     if (stateMachine->CurrentActionData)

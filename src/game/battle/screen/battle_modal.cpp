@@ -60,8 +60,10 @@ DESCRIBE(BattleModal) {
     c.Operation("OnCheckMissionBtnClick", &BattleModal::OnCheckMissionBtnClick);
     c.Operation("ChangeOptionType", &BattleModal::ChangeOptionType);
     c.Operation("ChangeBattleSpeed", &BattleModal::ChangeBattleSpeed);
+    c.Operation("ChooseBattleSpeed", &BattleModal::ChooseBattleSpeed);
     c.Operation("ChangeBattleStrategy", &BattleModal::ChangeBattleStrategy);
     c.Operation("PlaySelectSe", &BattleModal::PlaySelectSe);
+    c.Operation("ExplainSkills", &BattleModal::ExplainSkills);
     c.Operation("ExplainKakusei", &BattleModal::ExplainKakusei);
     c.Operation("ExplainInclinationSkill", &BattleModal::ExplainInclinationSkill);
     c.Operation("ExplainNothing", &BattleModal::ExplainNothing);

@@ -62,9 +62,11 @@ public:
     void OnCheckMissionBtnClick();
     void ChangeOptionType(int option);
     void ChangeBattleSpeed(int step);
+    void ChooseBattleSpeed(int index);
     void ChangeBattleStrategy(int strategy);  // no control calls it yet
     void PlaySelectSe();
-    void ExplainKakusei();  // these while a command is selected, or under the pointer
+    void ExplainSkills();  // these while a command is selected, or under the pointer
+    void ExplainKakusei();
     void ExplainInclinationSkill();
     void ExplainNothing();
 
