@@ -18,6 +18,7 @@
 #include "game/battle/tables/enemy_data_manager.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/characters/skills/skill_data_manager.h"
+#include "game/characters/stats/skill_id.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/level_up.h"
