@@ -180,40 +180,43 @@ void DebugMenu::Redraw() {
     BackButton->SetActive(menuStack.size() > 1);
 
     std::vector<Ref<Button>> buttons;
-    const auto add = [&](size_t index, Color color) {
-        const std::string& title = page.Items[index].Title;
-        const Object& view = AddView(*ButtonPool, "Button:" + std::to_string(index), title);
-        view.GetInChildren<Text>(true)->Color = color;
-        buttons.push_back(view.Get<Button>());
-        buttons.back()->UpLink = buttons.back()->DownLink = nullptr;
-        buttons.back()->RightLink = ClearButton;
-    };
     if (page.HistoryCount > 0) {
         const HistoryInfo chosen = HistoryInfo::Load(page.Title);
         AddView(*SeparatorPool, "Separator", "ヒストリー");
         for (size_t i = 0; i < page.Items.size(); ++i) {
-            if (chosen.Has(page.Items[i].Title)) add(i, {0, 0, 0.3f, 1});
+            if (chosen.Has(page.Items[i].Title)) buttons.push_back(AddButton(i, {0, 0, 0.3f, 1}));
         }
         AddView(*SeparatorPool, "Separator", "メニュー");
     }
     const Color ink = ButtonPool->GetObject().GetInChildren<Text>(true)->Color;
     for (size_t i = 0; i < page.Items.size(); ++i) {
-        const ViewItem& item = page.Items[i];
-        if (item.Type == ItemType::Button) {
-            add(i, ink);
-        } else if (item.Type == ItemType::ValueBox) {
-            const Object& view = AddView(*ValueBoxPool, "ValueBox:" + std::to_string(i), item.Title);
-            view.GetInChildren<InputField>(true)->SetValue(std::to_string(item.Value));
-        } else {
-            const Object& view = AddView(*SelectBoxPool, "SelectBox:" + std::to_string(i), item.Title);
-            Util::FindByName<Text>(view, "ValueText")->SetText(item.StringChoices.at(size_t(item.Value)));
-        }
+        page.Items[i].Type == ItemType::Button ? buttons.push_back(AddButton(i, ink)) : AddBox(i);
     }
     ListButtonNavigationSetter::SettingVerticalNavigation(buttons);
     for (const auto& button : {ClearButton, AutoButton, ResumeButton, StopButton}) {
         button->LeftLink = buttons.empty() ? Ref<Button>() : buttons.front();
     }
     if (byController) FocusFirstButton();
+}
+
+Ref<Button> DebugMenu::AddButton(size_t index, Color ink) {
+    const Object& view = AddView(*ButtonPool, "Button:" + std::to_string(index), menuStack.back()->Items[index].Title);
+    view.GetInChildren<Text>(true)->Color = ink;
+    const auto button = view.Get<Button>();
+    button->UpLink = button->DownLink = nullptr;
+    button->RightLink = ClearButton;
+    return button;
+}
+
+void DebugMenu::AddBox(size_t index) {
+    const ViewItem& item = menuStack.back()->Items[index];
+    if (item.Type == ItemType::ValueBox) {
+        const Object& view = AddView(*ValueBoxPool, "ValueBox:" + std::to_string(index), item.Title);
+        view.GetInChildren<InputField>(true)->SetValue(std::to_string(item.Value));
+    } else {
+        const Object& view = AddView(*SelectBoxPool, "SelectBox:" + std::to_string(index), item.Title);
+        Util::FindByName<Text>(view, "ValueText")->SetText(item.StringChoices.at(size_t(item.Value)));
+    }
 }
 
 Object& DebugMenu::AddView(PoolBehaviour& pool, const std::string& name, const std::string& title) {

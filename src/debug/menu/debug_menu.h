@@ -143,6 +143,8 @@ public:
 private:
     void ShowPage(float scroll);
     void Redraw();
+    Ref<Button> AddButton(size_t index, Color ink);
+    void AddBox(size_t index);
     Object& AddView(PoolBehaviour& pool, const std::string& name, const std::string& title);
     void FocusFirstButton();
     static void ShowItems(const Tree& tree, const Tree& node);

@@ -26,7 +26,6 @@ constexpr int MostCoins = 99999;
 constexpr std::pair<const char*, RewardType> CardRarities[] = {
     {"N", REWARD_CARD_N}, {"R", REWARD_CARD_R}, {"S", REWARD_CARD_S}, {"U", REWARD_CARD_U}};
 
-
 std::vector<int> OneTo(size_t last) {
     std::vector<int> numbers(last);
     std::iota(numbers.begin(), numbers.end(), 1);
@@ -70,17 +69,17 @@ void ScVendingCoin() {
         for (const auto type : {Tavenrok, Felnia, GoldTavenrok, Lumen})
             QAVCoinManager::DecreaseDataByEnum(type, MostCoins);
     };
-    DebugMenu::OpenTestPage(
-        DebugMenu::EachThen(ShowCoins, {
-                                           {"全メダル消す", takeAll},
-                                           {"全メダルMAX",
-                                            [] {
-                                                AddCoins({Tavenrok, Felnia, GoldTavenrok}, MostCoins);
-                                            }},
-                                           {"フェルニアメダル+100", [] { AddCoins({Felnia}, 100); }},
-                                           {"タヴェンロクメダル+100", [] { AddCoins({Tavenrok}, 100); }},
-                                           {"金のタヴェンロクメダル+100", [] { AddCoins({GoldTavenrok}, 100); }},
-                                       }));
+    Choices choices = {
+        {"全メダル消す", takeAll},
+        {"全メダルMAX",
+         [] {
+             AddCoins({Tavenrok, Felnia, GoldTavenrok}, MostCoins);
+         }},
+        {"フェルニアメダル+100", [] { AddCoins({Felnia}, 100); }},
+        {"タヴェンロクメダル+100", [] { AddCoins({Tavenrok}, 100); }},
+        {"金のタヴェンロクメダル+100", [] { AddCoins({GoldTavenrok}, 100); }},
+    };
+    DebugMenu::OpenTestPage(DebugMenu::EachThen(ShowCoins, std::move(choices)));
 }
 
 // ---- draws. The page may outlast the machine.
@@ -123,12 +122,12 @@ void AddToEveryPresent(int amount) {
 }
 
 void ScPresent() {
-    DebugMenu::OpenTestPage(DebugMenu::EachThen(
-        Commit, {
-                    {"全プレゼントをロックする", [] { Collection().ClearAllPresentData(); }},
-                    {"全プレゼントのロック解除", [] { AddToEveryPresent(1); }},
-                    {"全プレゼントの数量MAX", [] { AddToEveryPresent(GachaCardAndPresentManager::MostPresents); }},
-                }));
+    Choices choices = {
+        {"全プレゼントをロックする", [] { Collection().ClearAllPresentData(); }},
+        {"全プレゼントのロック解除", [] { AddToEveryPresent(1); }},
+        {"全プレゼントの数量MAX", [] { AddToEveryPresent(GachaCardAndPresentManager::MostPresents); }},
+    };
+    DebugMenu::OpenTestPage(DebugMenu::EachThen(Commit, std::move(choices)));
 }
 
 // ---- cards

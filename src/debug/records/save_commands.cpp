@@ -88,18 +88,18 @@ void ScGameDataClear() {
         PlayerSlot::Flush();
         DebugMenu::Instance->Hide();
     };
-    DebugMenu::OpenTestPage(
-        DebugMenu::EachThen(finish, {
-                                        {"データを全消去", WipeEverything},
-                                        {"バトルデータ全消去", [] { BattleRecords().ClearAllData(); }},
-                                        {"キャラデータを全消去", WipeCharacters},
-                                        {"キャラカードデータを全消去", WipeCards},
-                                        {"プレゼントデータを全消去", [] { Collection().ClearAllPresentData(); }},
-                                        {"育成チュートリアルデータを全消去", ForgetTutorials},
-                                        {"バグ世界記録リセット", ResetBugWorld},
-                                        {"古い分散データをまとめて読み込む", ReadOldFiles},
-                                        {"古い分散データを全削除", [] { OldSaveFiles::Delete(OldFiles()); }},
-                                    }));
+    std::vector<DebugMenu::Choice> choices = {
+        {"データを全消去", WipeEverything},
+        {"バトルデータ全消去", [] { BattleRecords().ClearAllData(); }},
+        {"キャラデータを全消去", WipeCharacters},
+        {"キャラカードデータを全消去", WipeCards},
+        {"プレゼントデータを全消去", [] { Collection().ClearAllPresentData(); }},
+        {"育成チュートリアルデータを全消去", ForgetTutorials},
+        {"バグ世界記録リセット", ResetBugWorld},
+        {"古い分散データをまとめて読み込む", ReadOldFiles},
+        {"古い分散データを全削除", [] { OldSaveFiles::Delete(OldFiles()); }},
+    };
+    DebugMenu::OpenTestPage(DebugMenu::EachThen(finish, std::move(choices)));
 }
 
 const DebugCommand dataClear("ScGameDataClear", OnlyIf(HasContent, ScGameDataClear));

@@ -20,16 +20,7 @@
 namespace {
 
 using Choices = std::vector<DebugMenu::Choice>;
-using Action = std::function<void()>;
 using CardRows = std::vector<const IkuseiCardList::CardList*>;
-
-// Every choice goes through `around`, which decides whether it acts and what follows.
-void OpenPage(Choices choices, void (*around)(const Action&)) {
-    for (auto& choice : choices) choice.Action = [around, action = choice.Action] { around(action); };
-    DebugMenu::OpenTestPage(std::move(choices));
-}
-
-bool IsOnBoard() { return QAVGameMaster::Instance && TalentPlanGame::Instance; }
 
 // ---- the die
 
@@ -46,18 +37,15 @@ void ScDice() {
     }
     for (const int power : {2, 5})
         choices.push_back({fmt::format("サイコロ{}倍", power), [power] { ThrowTimes(power); }});
-    OpenPage(std::move(choices), [](const Action& move) {
-        if (!HasTurn()) return;
-        move();
-        DebugMenu::Instance->HideForAction();
-    });
+    const auto hideMenu = [] { DebugMenu::Instance->HideForAction(); };
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasTurn, DebugMenu::EachThen(hideMenu, std::move(choices))));
 }
 
 // ---- coins and fragments
 
 constexpr int MostCoins = 99999, MostFragments = 999;
 
-Action Add(QAVCoinManager::Key counter, int amount, int most) {
+std::function<void()> Add(QAVCoinManager::Key counter, int amount, int most) {
     return [=] { QAVCoinManager::AddDataByEnum(counter, amount, most); };
 }
 
@@ -83,12 +71,12 @@ void ScIkuseiCoins() {
         DebugMenu::PageChoice("カケラデータ消去", "fragments 0"),
         {"通貨データ消去", QAVCoinManager::ClearIkuseiData},
     };
-    OpenPage(std::move(choices), [](const Action& change) {
-        change();
-        if (!IsOnBoard()) return;
+    const auto showOnBoard = [] {
+        if (!QAVGameMaster::Instance || !TalentPlanGame::Instance) return;
         TalentPlanGame::Instance->UpdateAllUi();
         Trainee().DoSave(true);
-    });
+    };
+    DebugMenu::OpenTestPage(DebugMenu::EachThen(showOnBoard, std::move(choices)));
 }
 
 // ---- cards
@@ -124,12 +112,11 @@ void ScCard() {
         choices.push_back(
             {Phrase(LanguageDataGroup::IkuseiCard, row->m_ItemName) + "追加", [row] { AddIfRoom(*row); }});
     }
-    OpenPage(std::move(choices), [](const Action& change) {
-        if (!HasRun()) return;
-        change();
+    const auto keepBag = [] {
         Trainee().DoSave(true);
         TalentPlanGame::Instance->CheckCommandButtons(false);
-    });
+    };
+    DebugMenu::OpenTestPage(DebugMenu::EachIf(HasRun, DebugMenu::EachThen(keepBag, std::move(choices))));
 }
 
 const DebugCommand commands[] = {{"ScDice", ScDice}, {"ScIkuseiCoins", ScIkuseiCoins}, {"ScCard", ScCard}};

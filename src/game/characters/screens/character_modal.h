@@ -1,4 +1,4 @@
-// Base of the screens about the trainee: they slide in and out, and do one thing at a time.
+// Base of screens that slide in and out and do one thing at a time, as those about the trainee.
 #pragma once
 
 #include "input/simple_game_pad_catcher.h"

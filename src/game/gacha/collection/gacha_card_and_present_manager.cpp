@@ -36,7 +36,6 @@ std::string EntryOf(RewardType kind) { return fmt::format("GachaAndPresentFile/{
 bool CheckSaveHas(const std::string& entry) { return !SimpleSaveTextFile::ReadTextFromMemory(entry).empty(); }
 
 bool IsCharacterCard(RewardType kind) { return kind <= REWARD_CARD_U; }
-bool IsFrame(RewardType kind) { return kind == REWARD_WAKU_CARD || kind == REWARD_WAKU_CARD_RARITY; }
 bool IsPresent(RewardType kind) { return kind == REWARD_PRESENT || kind == REWARD_PRESENT_RARITY; }
 std::string LetterOf(RewardType card) { return {EnumName(card).back()}; }
 

@@ -16,6 +16,10 @@ enum class RewardType : int32_t {
     REWARD_TYPE_COUNTER,
 };
 
+constexpr bool IsFrame(RewardType kind) {
+    return kind == RewardType::REWARD_WAKU_CARD || kind == RewardType::REWARD_WAKU_CARD_RARITY;
+}
+
 // The same kinds from common to rare: the performance of a draw follows its rarest reward.
 enum class RewardPermutation : int32_t {
     REWARD_CARD_N,

@@ -58,11 +58,10 @@ const CharacterList& PersonOn(const Reward& card) {
 
 size_t InclinationOn(const Reward& card) { return static_cast<size_t>(PersonOn(card).InclinationType) - 1; }
 
-bool IsFrame(const Reward& card) { return card.Rarity >= REWARD_WAKU_CARD; }
-
 // Other screens call every frame an ordinary one.
 RewardType TrueKindOf(const Reward& card) {
-    return IsFrame(card) && Collection().RareFrameOf(card.RewardID) == card.WakuCardID ? REWARD_WAKU_CARD_RARITY : card.Rarity;
+    return IsFrame(card.Rarity) && Collection().RareFrameOf(card.RewardID) == card.WakuCardID ? REWARD_WAKU_CARD_RARITY
+                                                                                              : card.Rarity;
 }
 
 void Write(const Ref<Text>& label, const std::string& words) {
@@ -82,7 +81,7 @@ Color TintOfCard(bool owned) { return owned ? Color::White() : Color{0.1f, 0.11f
 
 std::shared_ptr<Sprite> Thumbnail::ArtOf(const Reward& card) {
     const std::string& id = PersonOn(card).SpriteId;
-    if (IsFrame(card)) return CharacterPictures::CardArt(CardSpriteType::w, id, std::to_string(card.WakuCardID));
+    if (IsFrame(card.Rarity)) return CharacterPictures::CardArt(CardSpriteType::w, id, std::to_string(card.WakuCardID));
     return CharacterPictures::CardArt(static_cast<CardSpriteType>(card.Rarity), id);
 }
 
@@ -112,7 +111,7 @@ void QavGachaCardImage::Initialize(const Reward& card) {
     std::string info = CommonTextManager::GetCharaInfo(name, kind);
     std::erase(info, '\n');
     Write(InfoText, info);
-    if (!IsFrame(card)) {
+    if (!IsFrame(card.Rarity)) {
         Write(LineText, CommonTextManager::GetCharaSerif(name, kind));
         return Write(WakuMarkText, "");
     }

@@ -2,9 +2,8 @@
 // calls back at its moments, reward after reward.
 #pragma once
 
-#include "game/gacha/collection/capsule_looks.h"
-
 #include "engine/objects/object.h"
+#include "game/gacha/collection/capsule_looks.h"
 
 class QavGachaMachineCapsuleColorManager;
 class QavGachaMachineCapsuleLightEffectManager;

@@ -48,8 +48,6 @@ namespace {
 constexpr auto RefreshTimer = "changeCharacterSlantedUi";
 constexpr float SelectSeconds = 0.1f;
 
-QavVendingMachineModal& Cabinet() { return *QavVendingMachineModal::Instance; }
-
 void CanvasGroupEnable(CanvasGroup& group, bool enable, float alphaWhenOff = 0) {
     group.Alpha = enable ? 1 : alphaWhenOff;
     group.Interactable = group.BlocksRaycasts = enable;

@@ -21,10 +21,6 @@ DESCRIBE(QavVendingMachineWakuCardBase) { c.Base<QavVendingMachineSimpleReward>(
 
 namespace {
 
-QavVendingMachineCharacterVendingMachine& Machine() {
-    return *QavVendingMachineModal::Instance->CharacterVendingMachine;
-}
-
 const CharacterList& CharacterOf(const std::string& spriteId) {
     return CharacterDataManager::Instance->GetCharacterBySpriteId(spriteId);
 }
@@ -79,10 +75,10 @@ void QavVendingMachineSimpleReward::PlayLook() {
     if (!SlantedUI->UIPlayable->IsCurrent(look)) SlantedUI->UIPlayable->Play(look);
 }
 
-void QavVendingMachineSimpleReward::OnClick() { Machine().MaskBtnOnClick(this); }
-void QavVendingMachineSimpleReward::OnSelect() { Machine().MaskBtnOnSelect(this); }
-void QavVendingMachineSimpleReward::OnDeselect() { Machine().MaskBtnOnDeselect(this); }
-void QavVendingMachineSimpleReward::UpdateLongTapEvent() { QavVendingMachineModal::Instance->UpdateLongTapEvent(this); }
+void QavVendingMachineSimpleReward::OnClick() { Cabinet().CharacterVendingMachine->MaskBtnOnClick(this); }
+void QavVendingMachineSimpleReward::OnSelect() { Cabinet().CharacterVendingMachine->MaskBtnOnSelect(this); }
+void QavVendingMachineSimpleReward::OnDeselect() { Cabinet().CharacterVendingMachine->MaskBtnOnDeselect(this); }
+void QavVendingMachineSimpleReward::UpdateLongTapEvent() { Cabinet().UpdateLongTapEvent(this); }
 
 void QavVendingMachineCharacterRarityBase::Initialize(const std::string& spriteId, RewardType rarity, bool unlock) {
     GetObject().Name = "CharaCard_:" + spriteId;

@@ -72,3 +72,5 @@ private:
     PurchaseMachineType currVersion = PurchaseMachineType::None;
     RoutineHandle task;
 };
+
+inline QavVendingMachineModal& Cabinet() { return *QavVendingMachineModal::Instance; }  // while it is open

@@ -34,7 +34,7 @@ namespace {
 constexpr float FadeSeconds = 0.25f;
 
 CharacterPictures::Picture PictureOf(const UiData& data) {
-    if (data.Rarity >= RewardType::REWARD_WAKU_CARD) {
+    if (IsFrame(data.Rarity)) {
         return CharacterPictures::FrameThumbnail(data.uId, std::to_string(data.WakuId - 1));
     }
     return CharacterPictures::GetCharacterByRareAndId(static_cast<QavIkuseiEnums::CardRarity>(data.Rarity), data.uId);

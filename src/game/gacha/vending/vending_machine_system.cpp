@@ -22,8 +22,6 @@ DESCRIBE(QavVendingMachineVendingMachineSystem) {
 
 namespace {
 
-QavVendingMachineModal& Cabinet() { return *QavVendingMachineModal::Instance; }
-
 Promise<bool> Confirm(UnifiedPattern pattern, const std::vector<PurchaseItemData>& items) {
     return Browser::ShowModalUntilGone("QavVendingPurchaseConfirmationModal",
                                        PurchaseConfirmParam{pattern, NamesWithRarity(items), items})
