@@ -1,4 +1,4 @@
-// Two ways to turn a raw stick or direction pad into one of eight directions.
+// Two ways to turn a raw stick or direction pad into one of eight directions. Nothing uses them yet.
 #pragma once
 
 #include <array>

@@ -12,7 +12,7 @@ public:
     static void SettingVerticalNavigation(const std::vector<Ref<Button>>& buttons);
 };
 
-// What the back key does on a phone.
+// What the back key does on a phone. Nothing uses it yet.
 class AndroidBackKeyHandler : public Component {
 public:
     static inline bool EmulationBackKey = false;  // with gamepad layouts too
@@ -22,7 +22,7 @@ public:
     void OnFrame() override;
 };
 
-// Keeps a rectangle clear of the screen's notches and round corners.
+// Keeps a rectangle clear of the screen's notches and round corners. Nothing uses it yet.
 class SafeAreaPadding : public Component {
 public:
     void OnWake() override;

@@ -58,6 +58,7 @@ private:
     bool isDetecting = false;
 };
 
+// Nothing uses it yet.
 class DragableButton : public Component, public IPress, public IDrag {
 public:
     Vector2 DragDelta{0};  // since the press

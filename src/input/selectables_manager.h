@@ -1,4 +1,4 @@
-// Keeps one member of a group looking selected: the one that the event system has selected.
+// Keeps one member of a group looking selected: the one that the event system has selected. No template has it yet.
 #pragma once
 
 #include <vector>

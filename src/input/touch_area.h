@@ -85,7 +85,7 @@ private:
     bool wasPushing = false;
 };
 
-// Finer taps of an area: a press that neither moved nor lasted.
+// Finer taps of an area: a press that neither moved nor lasted. Nothing uses it yet.
 class TouchAreaHandler : public Component {
 public:
     Ref<::TouchArea> TouchArea;  // else that of the same object
@@ -107,7 +107,7 @@ private:
     bool wasPushing = false, dragging = false, hasLongTapped = false;
 };
 
-// Follows one pointer and nothing else.
+// Follows one pointer and nothing else. Nothing uses it yet.
 class TouchAreaSingle : public Component, public IPress, public IDrag {
 public:
     static constexpr int NoPointer = -99;

@@ -35,8 +35,9 @@ public:
 
     // Who stands under a point. The camera that finds it out enters itself here.
     Ref<TouchMaterialRender> touchMaterialRender_;
-    void SetEnableOffscreen(bool enable);
     bool HitCheck(float x, float y, int& type, int& no, Color& color);
+    // Nothing calls these yet.
+    void SetEnableOffscreen(bool enable);
     int GetHitColor(float x, float y);
     std::shared_ptr<Texture> GetOffscreenTexture() const;
 

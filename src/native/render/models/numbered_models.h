@@ -30,7 +30,7 @@ public:
     int CachedShadow = -1;
     bool Updated = false;  // the current frame draws it
 
-    int HitColorNo() const;  // which of the pick colours it has, or -1
+    int HitColorNo() const;  // which of the pick colours it has, or -1. Nothing calls it yet
 };
 
 class NumberedModels : public TovixSingleton<NumberedModels> {

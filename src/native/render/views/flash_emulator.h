@@ -28,6 +28,8 @@ private:
     std::string currentLabel;
 };
 
+// ---- nothing derives from these four yet
+
 // One item of a list, named as in "Item:3". The label is meant for the selected one.
 class ListItemFlash : public FlashEmulator {
 public:
