@@ -1,5 +1,5 @@
 # Tavenrok comes for a third of the purse. The dawn card turns it round.
-background bg000
+background bg002
 music J7_BGM_088
 character main left
 character tavenrok right glad

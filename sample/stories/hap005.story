@@ -1,5 +1,5 @@
 # Varlo pays the fleet.
-background bg000
+background bg002
 music J7_BGM_066
 character main left
 character varlo right glad

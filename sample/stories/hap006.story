@@ -1,5 +1,5 @@
 # Tessun gives something away, and it does not agree with him.
-background bg000
+background bg002
 music J7_BGM_066
 character main left amazed
 character tessun right

@@ -1,5 +1,5 @@
 # Lumfy has been worrying.
-background bg001
+background bg002
 music QAV_BGM_000
 character main left
 character lumfy right sad

@@ -1,5 +1,5 @@
 # Driftwood: strength or intelligence.
-background bg000
+background bg001
 music J7_BGM_066
 character main left
 move main query

@@ -90,11 +90,34 @@ run belongings
 log fragments 16 16 16
 END
 
+# The sleep of a trap is slept after the return, and once.
+voyage 1
+play <<END
+$begin_voyage
+run drowsy
+run stopon 11
+until log Turns left: 49
+    include $steps/voyage_answers.play
+end
+END
+play <<END
+$resume
+see Runa can hardly keep an eye open.
+click YesNoDialogueModal.Yes
+see Runa is right as rain again.
+END
+play <<END
+$resume
+expect Counter 48
+click StatusButton
+wait CharacterStatusModal
+END
+
 # A bag that is too full.
 voyage 1
 play <<END
 $begin_voyage
-run hand 1 2 3 4 5
+run hand 1 2 3 4 5 6 7
 click RestButton
 until CardItemBackpackModal
     include $steps/voyage_answers.play
@@ -106,5 +129,5 @@ click CardItemBackpackModal/CardItemObj
 click CardItemBackpackModal.OnUseCard
 gone CardItemBackpackModal
 click TalentPlanGame.CharacterCardBag
-expect currentCardCountText 5
+expect currentCardCountText 7
 END

@@ -110,6 +110,7 @@ void MapDataLoader::BeginRun() {
 Routine MapDataLoader::ContinueRun() {
     const InGameSaveData saved = *GameMaster().QAV_INGAME_SAVE_DATA;
     GameMaster().Player->isGotChallengeCardState = saved.IsChallengeNPCState;
+    GameMaster().Player->isSleepByTrap = saved.IsSleepByTrap;
     if (saved.IsChallengeNPCState && saved.ChallengeNPCid != -1) {
         const auto& challenger = CharacterDataManager::Instance->GetCharacterById(saved.ChallengeNPCid);
         CreateChallengeCardNPC(ParseNumber<int>(challenger.SpriteId).value_or(-1));

@@ -17,6 +17,7 @@ DESCRIBE(InGameSaveData) {
     c.Field("NpcMasuIdDictionary", &InGameSaveData::NpcMasuIdDictionary);
     c.Field("LevelMaxHint", &InGameSaveData::LevelMaxHint);
     c.Field("LastMoveableAmount", &InGameSaveData::LastMoveableAmount);
+    c.Field("IsSleepByTrap", &InGameSaveData::IsSleepByTrap);
 }
 
 std::string InGameSaveData::ToJson() const { return ::ToJson(*this); }

@@ -4,6 +4,7 @@
 
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
+#include "core/game_setting.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/time.h"
@@ -67,7 +68,7 @@ void DestinationChoice::SetSelectingMasuEvent() {
     ExploreMapButton->Interactable = true;
     ExploreMapButton->GetObject().SetActive(true);
     SGPC->UnlockGamePadInput(padUnlockDelay);
-    SGPC->Enter_ButtonDownAction = {this, [this] { ConfirmNearest(); }};
+    SGPC->Enter_ButtonDownAction = {this, [this] { ConfirmMarked(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { Cancel(); }};
     SGPC->Up_ButtonDownAction = {this, [this] { PassEntrance(); }};
     SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) { StepByPad(axis); }};
@@ -99,15 +100,34 @@ bool DestinationChoice::TakesChoice() const {
 
 // ---- choosing a marked square
 
-void DestinationChoice::ConfirmNearest() {
+void DestinationChoice::OnFrame() {
+    if (!GameSetting::IsTouchMode() && !GameMaster().Is(Act::IsCheckingMoveTarget)) Mark(SquareInTheMiddle());
+}
+
+// None as long as the squares are not lit or the camera is on its way.
+Ref<Masu> DestinationChoice::SquareInTheMiddle() const {
     const auto& offered = MoveHints().currentMoveableMasuList;
-    if (!TakesChoice() || BoardCameras().isCameraMoveing || offered.empty()) return;
+    const bool isMoving = BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing;
+    if (!TakesChoice() || isMoving || offered.empty()) return nullptr;
     const auto distance = [middle = PointInTheMiddle()](const moveableMasuInfo& offer) {
         return glm::distance(offer.masu->GetPosition(), middle);
     };
     const Ref<Masu> nearest = std::ranges::min(offered, {}, distance).masu;
-    Tween::WorldPosition(GameMaster().CameraFollowAndAimTarget, nearest->GetPosition(), 0.5f);
-    StartRoutine(Confirm(nearest));
+    return nearest->HintMark && nearest->HintMark->IsActive() ? nearest : nullptr;
+}
+
+void DestinationChoice::Mark(const Ref<Masu>& square) {
+    const Ref<Masu> before = std::exchange(OnSelectingMasuByController, square);
+    if (before == square) return;
+    if (before) MoveHints().MarkAsChosen(before->HintMark, false);
+    if (square) MoveHints().MarkAsChosen(square->HintMark, true);
+}
+
+void DestinationChoice::ConfirmMarked() {
+    const Ref<Masu> square = OnSelectingMasuByController;
+    if (!square || !TakesChoice()) return;
+    Tween::WorldPosition(GameMaster().CameraFollowAndAimTarget, square->GetPosition(), 0.5f);
+    StartRoutine(Confirm(square));
 }
 
 Routine DestinationChoice::CheckMoveTarget(Ref<Masu> square) {
@@ -118,26 +138,21 @@ Routine DestinationChoice::Confirm(Ref<Masu> square) {
     std::optional<bool> goes;
     {
         const Acting checking(Act::IsCheckingMoveTarget);
-        OnSelectingMasuByController = square;
-        MarkChosenSquare(true);
+        Mark(square);
         ShowArrows(false);
         AudioSystem::Common_WindowOpenSe();
         goes = co_await BoardNotices::AskToStopOn(*square);
     }
     if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);
 
-    MarkChosenSquare(false);
+    Mark(nullptr);
     ShowArrows(true);
     PassingEntranceButtonController->ShowButtonIfNeeded();
     ShowGuide();
 }
 
-void DestinationChoice::MarkChosenSquare(bool chosen) {
-    if (OnSelectingMasuByController) MoveHints().MarkAsChosen(OnSelectingMasuByController->HintMark, chosen);
-}
-
 Routine DestinationChoice::GoTo(Ref<Masu> square) {
-    OnSelectingMasuByController = nullptr;
+    OnSelectingMasuByController = nullptr;  // it stays marked during the walk
     useRightStickToMove = true;
     QAVGameMaster::HideCenterMark();
     Tween::KillAll(GameMaster().CameraFollowAndAimTarget);
@@ -245,7 +260,7 @@ void DestinationChoice::BackToOverview() {
 void DestinationChoice::Unmark() {
     if (!TakesChoice() || BoardCameras().ThrowDiceMoveing) return;
     ExploreMapButton->Interactable = false;
-    MarkChosenSquare(false);
+    Mark(nullptr);
 }
 
 void DestinationChoice::PassEntrance() {

@@ -1,7 +1,8 @@
 // The second half of the die's modal: the player chooses where the pawn stops.
 //
-// A marked square is tapped, or picked with the pad's confirm button when it is the nearest to the middle of the
-// screen. Or the pawn is walked square by square with the direction pad, where a step back takes the step back.
+// A lit square is tapped. With a pad the middle of the screen is a cursor: the lit square nearest to it is marked, and
+// the confirm button takes that one. Or the pawn is walked square by square with the direction pad, where a step back
+// takes the step back.
 #pragma once
 
 #include "game/board/moving/moveable_masu_info.h"
@@ -32,12 +33,16 @@ public:
     std::optional<moveableMasuInfo> TakePadStepBack(const Ref<Masu>& from);
     bool IsWalkedByPad() const { return hasPadMoving; }
 
+    void OnFrame() override;
+
 protected:
     bool IsWalking() const;
     bool TakesChoice() const;
 
 private:
-    void ConfirmNearest();
+    Ref<Masu> SquareInTheMiddle() const;
+    void Mark(const Ref<Masu>& square);
+    void ConfirmMarked();
     Routine Confirm(Ref<Masu> square);
     Routine GoTo(Ref<Masu> square);
     void StepByPad(Vector2 axis);
@@ -46,10 +51,9 @@ private:
     void Unmark();
     void PassEntrance();
     void Cancel();
-    void MarkChosenSquare(bool chosen);
     Routine FindWayFromPadSteps(Ref<Masu> square);
     Routine FlyBackToPawn();
 
-    Ref<Masu> OnSelectingMasuByController;  // the square that is being confirmed
+    Ref<Masu> OnSelectingMasuByController;  // the marked square; a question is about this one
     bool hasPadMoving = false;              // a step was taken by pad since the last look at the whole board
 };

@@ -61,7 +61,8 @@ Routine ReceiveGift(NPCList npc) {
             "\n" + Phrase("msg_npc_find_card", {{"card", Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName)}});
     }
 
-    OpenStatusChange({.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message});
+    OpenStatusChange(
+        {.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message, .Giver = giver.SpriteId});
     co_await WaitForStatusChange();
     trainee.NpcLog.SetNpc(npc);
     trainee.EventLog.AddEvent(IkuseiEventData::EventLog(npc.GrowProperty));

@@ -97,13 +97,6 @@ Routine Withdraw(Ref<QavPlayer> pawn) {
     co_await fade.In(0.5f);
 }
 
-Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {
-    if (!pawn->isSleepByTrap || GameMaster().RemainTurn() <= 0) co_return;
-    const auto name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
-    co_await Notice(Phrase("msg_trap8", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
-    co_await TalentPlanGame::Instance->ShowSleepResult();
-}
-
 // ---- stories
 
 int TurnNumber() { return GameMainParameter::Instance.GameTotalTurn - GameMaster().RemainTurn() + 1; }
@@ -186,6 +179,13 @@ Routine PlayHappenEvent(Ref<QavPlayer> pawn) {
     if (!happening) co_return;
     EventManager::Instance->ResetHappenProbability(happening->Rank);
     co_await PlayWithOutcome(pawn, *happening);
+}
+
+Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {
+    if (!pawn->isSleepByTrap || GameMaster().RemainTurn() <= 0) co_return;
+    const auto name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
+    co_await Notice(Phrase("msg_trap8", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
+    co_await TalentPlanGame::Instance->ShowSleepResult();
 }
 
 }  // namespace StopSequence

@@ -14,4 +14,7 @@ Routine DoStopMove(Ref<QavPlayer> pawn);
 Routine PlayTurnEvent(Ref<QavPlayer> pawn);
 Routine PlayHappenEvent(Ref<QavPlayer> pawn);
 
+// The evening that a trap's sleep costs. Who leaves before it sleeps after the return.
+Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn);
+
 }  // namespace StopSequence

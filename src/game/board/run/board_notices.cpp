@@ -7,7 +7,12 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/moving/board_squares.h"
+#include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/board/squares/event_masu.h"
+#include "game/training/record/last_door.h"
+#include "game/training/record/qav_user_data.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
@@ -22,9 +27,16 @@ Promise<> SmallNotice(const std::string& key) {
     return Notice(Phrase(key), {.UesSizeMockup = YesNoSzieType::X800_Y360});
 }
 
-std::string NameOf(const Masu& square) {
+std::string NameKeyOf(const Masu& square) {
     const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.GetMasuType());
-    return kind ? Phrase(kind->MasuName) : "";
+    return kind ? kind->MasuName : "";
+}
+
+std::string WhatItBrings(const Masu& square) {
+    const QAVGameMaster& master = *QAVGameMaster::Instance;
+    if (IsChallengeSquare(square) && master.Player->isGotChallengeCardState) return Phrase("masu_duel_brings");
+    if (IsDoorSquare(square) && IsLastDoorOpen(Trainee(), master)) return Phrase("masu_last_door_brings");
+    return Phrase(NameKeyOf(square) + "_brings");
 }
 
 // The question's window stands low in the middle. A square behind it rises above it. With a pad the camera is on its
@@ -59,7 +71,7 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type) {
     co_await SmallNotice(fmt::format("msg_card_disappear{:03}", static_cast<int>(type)));
 }
 
-std::string LandingText(const Masu& square) { return Phrase("mas_stop", {{"masuname", NameOf(square)}}); }
+std::string LandingText(const Masu& square) { return Phrase("mas_stop", {{"masuname", Phrase(NameKeyOf(square))}}); }
 
 Routine ShowLandingMessage(Ref<Masu> square) {
     co_await Notice(LandingText(*square), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
@@ -67,8 +79,8 @@ Routine ShowLandingMessage(Ref<Masu> square) {
 
 Promise<bool> AskToStopOn(const Masu& square) {
     KeepInSight(square);
-    return Question(Phrase("move_stop_on", {{"masuname", NameOf(square)}}),
-                    {.yesNoWindowType = YesNoWindowType::Rectangle});
+    const std::string question = Phrase("move_stop_on", {{"masuname", Phrase(NameKeyOf(square))}});
+    return Question(question + "\n" + WhatItBrings(square), {.yesNoWindowType = YesNoWindowType::Rectangle});
 }
 
 }  // namespace BoardNotices

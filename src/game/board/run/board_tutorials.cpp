@@ -2,18 +2,24 @@
 
 #include "content/cache/pool_behaviour.h"
 #include "engine/animation/tween.h"
+#include "game/battle/tables/mission_data_manager.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
+#include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/map/board_graph.h"
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_move_direction_hint.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/board/squares/event_masu.h"
 #include "game/characters/stats/masu_type.h"
+#include "game/training/cards/mission_goal.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/in_game_message_modals.h"
+#include "ui/dialogs/notices.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
@@ -28,7 +34,6 @@ constexpr auto FirstBoss = "FirstTimeKillDungeonBoss.dat";
 
 // The squares of the main map that the first tutorial shows.
 constexpr int GrivvelSquare = 25, EntranceSquare = 40, ShopSquare = 38;
-constexpr float BossHeight = 0.85f;
 
 bool IsDue(const char* marker) { return SimpleSaveTextFile::ReadTextFromMemory(marker) != "1" && !InBugWorld(); }
 void MarkAsSeen(const char* marker) { SimpleSaveTextFile::StockTextInMemory(marker, "1"); }
@@ -41,10 +46,9 @@ public:
     ~Lesson() { Destroy(hint); }
 
     // Marks a square, and tells where it is.
-    Vector3 PointAt(const Masu& square, float above = 0) {
+    Vector3 PointAt(const Masu& square) {
         if (!hint) hint = &CharacterMoveDirectionHint::Instance->MoveableHintObject->LoadOrCreate();
         hint->SetWorldPosition(square.GetPosition());
-        hint->Children().at(0)->Position.y += above;
         return square.GetPosition();
     }
     Vector3 PointAt(int uId) { return PointAt(*MasuSelecter::Instance->GetMasuByuId(uId)); }
@@ -81,6 +85,26 @@ Routine ImgTutorialProcess(Keys keys, std::string spriteName) {
     return Tell("InGameImageMessageModal", option, std::move(keys));
 }
 
+struct Waypoint {
+    Ref<Masu> square;
+    const char* words;
+};
+
+// The task's own square, or the door that has to be passed first.
+Waypoint NextTowards(const MissionGoal& goal) {
+    const MapName here = MapDataLoader::Instance->CurrentMapName;
+    if (here == goal.map) {
+        const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
+        return {isRuins ? FirstSquareWhere(IsDoorSquare) : FirstSquareOf(goal.square), "run_task_here"};
+    }
+    if (here != MapName::MainMap) {
+        const auto leadsOut = [](const Masu& square) { return IsEntranceKind(square.masuType); };
+        return {FirstSquareWhere(leadsOut), "run_task_outside"};
+    }
+    const int door = static_cast<int>(MasuType::Entrance_1) + static_cast<int>(goal.map) - 1;
+    return {FirstSquareOf(static_cast<MasuType>(door)), "run_task_inside"};
+}
+
 void ClearTheView() {
     for (const char* group : {"Days", "Status"}) TalentPlanGame::Instance->SPSC->TopLevelDoPlay(group, "fl_stop");
 }
@@ -112,7 +136,7 @@ Routine EnterDungeonTutorial(MapName targetMap) {
     const auto boss = FirstSquareOf(MasuType::BattleBoss_1);
     if (targetMap != MapName::Cottage || !boss) co_return;
     Lesson lesson;
-    const Vector3 place = lesson.PointAt(*boss, BossHeight);
+    const Vector3 place = lesson.PointAt(*boss);
     ClearTheView();
     co_await Seconds(1);
     co_await IkuseiTutorialCameraMoving(place, 1);
@@ -145,6 +169,18 @@ Routine KillBossTutorial() {
     }
     TalentPlanGame::Instance->DayFadeIn();
     MarkAsSeen(FirstBoss);
+}
+
+Routine ShowTask() {
+    const auto* mission = Trainee().GetNowMissionData();
+    const auto goal = mission ? GoalOfMission(mission->MissionID) : std::nullopt;
+    const Waypoint next = goal ? NextTowards(*goal) : Waypoint();
+    if (!next.square) co_return;
+    TalentPlanGame::Instance->SleepMode();
+    Lesson lesson;
+    co_await IkuseiTutorialCameraMoving(lesson.PointAt(*next.square), 1);
+    co_await Notice(Phrase(next.words), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    co_await CameraToPawn(1);
 }
 
 void MarkAllAsSeen() {

@@ -17,6 +17,9 @@ Routine MoveCharacterThenShowDungeonTutorial(MapName targetMap, Ref<Masu> target
 bool NeedPlayKillBossTutorial();
 Routine KillBossTutorial();
 
+// Shows where the way to the task leads on, whenever the player asks.
+Routine ShowTask();
+
 void MarkAllAsSeen();
 
 }  // namespace BoardTutorials

@@ -48,6 +48,7 @@ DESCRIBE(TalentPlanGame) {
     c.Operation("CharacterStatus", &TalentPlanGame::CharacterStatus);
     c.Operation("SleepAction", &TalentPlanGame::SleepAction);
     c.Operation("EndIkusei", &TalentPlanGame::EndIkusei);
+    c.Operation("ShowTask", &TalentPlanGame::ShowTask);
     c.Operation("DoBugWorldGiveUp", &TalentPlanGame::DoBugWorldGiveUp);
     c.Operation("OnCurrentLocationBtnClick", &TalentPlanGame::OnCurrentLocationBtnClick);
     c.Operation("DoSleepAction", &TalentPlanGame::DoSleepAction);
@@ -122,6 +123,7 @@ Routine TalentPlanGame::OfferEvenings() {
     GameMaster().isDoneFirstTalentPlanGameInit = true;
     if (GameMaster().canMoveAmount > 0) co_await StartRoutine(CarryOut(ResumeThrow()));
     const bool isOver = GameMaster().RemainTurn() == 0;
+    co_await StartRoutine(CarryOut(StopSequence::CheckShowSleepTrapMessage(GameMaster().Player)));
     while (true) {
         co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
         if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);

@@ -29,6 +29,7 @@ public:
     void CharacterStatus();
     void SleepAction();
     void EndIkusei();
+    void ShowTask();
     void DoBugWorldGiveUp();
     void OnCurrentLocationBtnClick();
     void CameraBackToCharacter(bool doSGPCAction);

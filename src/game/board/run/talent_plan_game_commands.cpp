@@ -5,6 +5,7 @@
 #include "engine/objects/time.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/moving/throw_dice_modal.h"
+#include "game/board/run/board_tutorials.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/run_ending.h"
 #include "game/board/run/shop_short_cut.h"
@@ -19,6 +20,7 @@
 void TalentPlanGame::BindPad() {
     SGPC->Up_ButtonDownAction = {this, [this] { CharacterStatus(); }};
     SGPC->Option_Start_ButtonDownUpAction = {this, [this] { EndIkusei(); }};
+    SGPC->Option_Back_ButtonDownUpAction = {this, [this] { ShowTask(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { OnCancel(); }};
 }
 
@@ -69,6 +71,8 @@ void TalentPlanGame::CharacterStatus() { Command(ShowScreen("CharacterStatusModa
 void TalentPlanGame::CharacterSkill() { Command(ShowScreen("CharacterSkillModal")); }
 
 void TalentPlanGame::CharacterCardBag() { Command(ShowScreen("CardItemBackpackModal")); }
+
+void TalentPlanGame::ShowTask() { Command(BoardTutorials::ShowTask()); }
 
 Routine TalentPlanGame::ShowScreen(std::string address) { co_await Browser::ShowModalUntilGone(address); }
 

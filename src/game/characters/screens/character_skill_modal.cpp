@@ -32,6 +32,7 @@ DESCRIBE(CharacterSkillModal) {
     c.Field("SkillPoolObject", &Skills::SkillPoolObject);
     c.Field("ListScrollRect", &Skills::ListScrollRect);
     c.Field("NoSkills", &Skills::NoSkills);
+    c.Field("HowToPlan", &Skills::HowToPlan);
     c.Field("Fragments", &Skills::Fragments);
     c.Field("Portrait", &Skills::Portrait);
     c.Field("SkillTitle", &Skills::SkillTitle);
@@ -105,13 +106,15 @@ YesNoSzieType SizeForLeaving() {
     }
 }
 
-// Recovery and protection are counted in percent, the rest in blows or as factors.
+// Recovery, protection and raised stats are counted in percent. The rest multiplies a blow, or is how many there are.
 std::string ValueOf(const CharacterSkillBase& skill) {
-    const bool isPercentage =
-        std::ranges::any_of(std::array{"Set_HpRecover", "Set_Revive", "Set_DamageDecrease", "Set_BadStateGardRate"},
-                            [&](const char* effect) { return skill.Operation.find(effect) != std::string::npos; });
-    const std::string value = fmt::to_string(skill.m_Value_1);
-    return isPercentage ? Phrase(LanguageDataGroup::OutGameAll, "battle_screen_percent", {{"percent", value}}) : value;
+    const auto has = [&](const char* effect) { return skill.Operation.find(effect) != std::string::npos; };
+    const auto percent = [](float value) {
+        return Phrase(LanguageDataGroup::OutGameAll, "battle_screen_percent", {{"percent", fmt::to_string(value)}});
+    };
+    if (has("_Up")) return percent(std::round(skill.m_Value_1 * 100));
+    const std::array inPercent{"Set_HpRecover", "Set_Revive", "Set_DamageDecrease", "Set_BadStateGardRate"};
+    return std::ranges::any_of(inPercent, has) ? percent(skill.m_Value_1) : fmt::format("×{}", skill.m_Value_1);
 }
 
 // What the planned levels, or else the next one, make of the skill's first number. Empty when it has none.
@@ -142,7 +145,7 @@ void CharacterSkillModal::BindPad() {
     const int tabs = static_cast<int>(AllTabs.size());
     SGPC->RS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + 1) % tabs); }};
     SGPC->LS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + tabs - 1) % tabs); }};
-    SGPC->Enter_ButtonDownAction = SGPC->Left_ButtonDownAction = {this, [this] { LearnSkill(); }};
+    SGPC->Enter_ButtonDownAction = SGPC->Left_ButtonDownAction = {this, [this] { PlanOrLearn(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { DoBack(); }};
     SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) {
                                    if (axis.x > 0.5f) Raise(selectedGroup);
@@ -190,6 +193,7 @@ void CharacterSkillModal::Refresh() {
     for (const auto& row : rows) row->Show(*plan, row->GroupId() == selectedGroup);
     Fragments->Show(plan->Cost());
     LearnSkillBtn->Interactable = !plan->IsEmpty();
+    HowToPlan->SetActive(plan->IsEmpty() && !rows.empty());
     ShowDescription();
 }
 
@@ -210,6 +214,10 @@ void CharacterSkillModal::SetSelected(int group) {
     SkillDescriptionText->Color.a = 0;
     Tween::Alpha(SkillDescriptionText, 1, 0.4f).Delay(0.1f);
     if (!GameSetting::IsTouchMode()) ScrollToSelected();
+}
+
+void CharacterSkillModal::Press(int group) {
+    GameSetting::IsTouchMode() && group == selectedGroup ? Raise(group) : SetSelected(group);
 }
 
 // The rows are of one height, so the list is as far down as the row is among them.
@@ -266,6 +274,8 @@ Routine CharacterSkillModal::AskToReplace() {
 }
 
 // ---- Learning and leaving
+
+void CharacterSkillModal::PlanOrLearn() { plan->IsEmpty() ? Raise(selectedGroup) : LearnSkill(); }
 
 void CharacterSkillModal::LearnSkill() {
     if (IsBusy() || plan->IsEmpty()) return;

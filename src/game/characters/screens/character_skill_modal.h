@@ -22,6 +22,7 @@ public:
     Ref<PoolBehaviour> SkillPoolObject;
     Ref<ScrollView> ListScrollRect;
     Ref<Object> NoSkills;
+    Ref<Object> HowToPlan;  // says why nothing can be learned yet
     Ref<FragmentCounts> Fragments;
     Ref<Image> Portrait;
     Ref<Text> SkillTitle, SkillDescriptionText, SkillValueText;
@@ -33,6 +34,7 @@ public:
 
     // For the rows, each of which shows one group of levels.
     void SetSelected(int group);
+    void Press(int group);  // selects it; by touch, a second press raises it
     void Raise(int group);
     void Lower(int group);
 
@@ -42,6 +44,7 @@ private:
     static constexpr int NoGroup = -1;
 
     void BindPad();
+    void PlanOrLearn();
     void ChangeTab(int index);
     void UpdateTabData(int index);
     void Refresh();

@@ -35,6 +35,7 @@ DESCRIBE(CharacterStatusChangeModal) {
     c.Field("FragmentBlue", &Change::FragmentBlue);
     c.Field("FragmentGreen", &Change::FragmentGreen);
     c.Field("CharacterImage", &Change::CharacterImage);
+    c.Field("GiverFace", &Change::GiverFace);
     c.Field("Message", &Change::Message);
     c.Operation("Confirm", &Change::Confirm);
 }
@@ -58,6 +59,8 @@ void CharacterStatusChangeModal::OnActivateWidget(ModalOptionPtr option) {
     Log::Info(" New Property => {}", after.NewProperty.ToJSON());
     ShowTrainee();
     Message->SetText(after.Message);
+    GiverFace->GetObject().Parent()->SetActive(!after.Giver.empty());
+    if (!after.Giver.empty()) GiverFace->Sprite = CharacterPictures::GetDotFaceTextureById(after.Giver);
 
     // The rows that change light up one after the other.
     float delay = 0.2f;

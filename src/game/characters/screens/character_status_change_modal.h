@@ -23,6 +23,7 @@ public:
     Ref<StatusChange> Str, Vit, Int, Ent, Agi, Lck;
     Ref<StatusChange> FragmentRed, FragmentBlue, FragmentGreen;
     Ref<Image> CharacterImage;
+    Ref<Image> GiverFace;
     Ref<Text> Message;
 
     void Confirm();

@@ -1,5 +1,6 @@
 #include "game/characters/screens/ui_skill_list_info.h"
 
+#include "core/game_setting.h"
 #include "engine/ui/scroll_view.h"
 #include "game/characters/screens/character_skill_modal.h"
 #include "ui/texts/phrase.h"
@@ -26,6 +27,7 @@ DESCRIBE(UiSkillListInfo) {
     c.Operation("AddLevel_2", &Row::AddLevel_2);
     c.Operation("DownLevel", &Row::DownLevel);
     c.Operation("OnSelect", &Row::OnSelect);
+    c.Operation("Press", &Row::Press);
 }
 
 void UiSkillListInfo::Init(Ref<CharacterSkillModal> screen, int groupId) {
@@ -75,4 +77,9 @@ void UiSkillListInfo::AddLevel_2() { skillUiManager->Raise(group); }
 
 void UiSkillListInfo::DownLevel() { skillUiManager->Lower(group); }
 
-void UiSkillListInfo::OnSelect() { skillUiManager->SetSelected(group); }
+// A press selects the row, too; by touch only that does.
+void UiSkillListInfo::OnSelect() {
+    if (!GameSetting::IsTouchMode()) skillUiManager->SetSelected(group);
+}
+
+void UiSkillListInfo::Press() { skillUiManager->Press(group); }

@@ -28,6 +28,7 @@ public:
     void AddLevel_2();
     void DownLevel();
     void OnSelect();
+    void Press();
 
 private:
     void ShowPips(int learned, int planned, Color learnedColor);

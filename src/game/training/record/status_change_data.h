@@ -13,6 +13,7 @@ struct StatusChangeData {
     CharacterBaseProperty NewProperty;  // without equipment
     FragmentInfo NewFragmentInfo;       // the counts afterwards; all 0 from a sender that changes none
     std::string Message;
+    std::string Giver;  // the sprite id of the person who was met; else empty
 };
 
 // The parameter of "CharacterStatusChangeModal". It holds the old values too: the change may be made before it opens.
