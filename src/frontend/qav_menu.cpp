@@ -69,7 +69,6 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     AudioSystem::SetMute(false);
     CheckMirelMission();
     ShowCoins();
-    if (CharacterSaves::IsRunInProgress()) Speech->Key = "menu_speech_at_sea";
 
     SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f, true);
     SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};
@@ -105,8 +104,18 @@ void QavMenu::ShowCoins() {
 
 void QavMenu::CheckMirelMission() {
     MirelManager::Instance().RaiseToWhatIsOwned();
-    ExclamationMarkImg->GetObject().SetActive(MirelManager::Instance().HavingNewReward());
+    const bool hasReward = MirelManager::Instance().HavingNewReward();
+    ExclamationMarkImg->GetObject().SetActive(hasReward);
+    SuggestWhatNext(hasReward);
     SimpleSaveTextFile::StoreSaveData();
+}
+
+void QavMenu::SuggestWhatNext(bool hasReward) {
+    Speech->Key = CharacterSaves::IsRunInProgress()                       ? "menu_speech_at_sea"
+                  : hasReward                                             ? "menu_speech_reward"
+                  : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
+                                                                          : "menu_speech";
+    Speech->DoUpdate();
 }
 
 // The last chapter's world is broken: half of the menu is, too.

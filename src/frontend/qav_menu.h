@@ -54,6 +54,7 @@ private:
     Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
     void ShowCoins();
     void CheckMirelMission();
+    void SuggestWhatNext(bool hasReward);
     void SetUsable(bool usable);
 
     bool onChanging = false;  // an entry leads away

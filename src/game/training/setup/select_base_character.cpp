@@ -70,6 +70,7 @@ void Refuse() { AudioSystem::PlaySe("J7_SE_000"); }
 class SelectBaseCharacter::Away {
 public:
     explicit Away(SelectBaseCharacter& screen) : screen(&screen), pad(screen.SGPC, ReselectTime) {
+        screen.awaitingPortrait.Stop();
         screen.CanvasGroup->Interactable = false;
     }
     Away(const Away&) = delete;
@@ -94,7 +95,7 @@ void SelectBaseCharacter::OnActivateWidget(ModalOptionPtr option) {
     LongTap->OpenDetectSelecteObject();
     AudioSystem::SwitchBgm("J7_BGM_067", true);
     BindPad();
-    StartRoutine(WaitForPortrait());
+    awaitingPortrait = StartRoutine(WaitForPortrait());
 }
 
 // Nobody shall choose whom they haven't seen yet.

@@ -68,5 +68,5 @@ private:
     std::vector<Ref<CharacterPanel>> AllCharacterButtons;  // of the shown tab
     Ref<CharacterPack> cursor;
     int shownTab = -1;
-    RoutineHandle settling;
+    RoutineHandle settling, awaitingPortrait;
 };
