@@ -290,6 +290,9 @@ Routine InitializeScene::ShowTitleWarning() {
         WarmUp(shader);
         co_await NextFrame();
     }
+    co_await EndOfFrame();
+    std::shared_ptr<Texture> copy;  // such as a battle begins with
+    Screen::CopyPicture(copy);
     co_await Until([] { return !Browser::ExistModal("TitleWarningModal"); });
 }
 
