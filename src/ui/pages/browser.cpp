@@ -173,6 +173,7 @@ Routine Browser::Exchange(PageOptionPtr prev, PageOptionPtr post, bool isBack, s
             SimpleGuideController::ShowGudieByPageOrModalChange(after->Uri.page);
             CheckCurtain(after->Uri.page);
         }
+        PreparePictures(*currentPage);  // also what it hides until later
     }
 
     if (post->Fade && !post->NoFadein) co_await FadeIn(post->FadeDuration);
