@@ -81,6 +81,7 @@ const UsualShader usualShaders[] = {
     {"Mesh", {}},
     {"Transparent", {}},
     {"Pixelate", {}},
+    {"CRT", {}},
     {"Glyph", {}},
     {"Glyph", {"OUTLINE_ON"}},
     {"VYX/game_flash_pixel_shader_n_c_ct_1", {}},
@@ -286,11 +287,15 @@ Routine InitializeScene::ShowTitleWarning() {
     Browser::ShowModal("TitleWarningModal");
     PrepareScreen("EmptyPage");
     PrepareScreen("YesNoDialogueModal");
+    if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) PrepareScreen("QavFirstTimeOption");
     for (const UsualShader& shader : usualShaders) {
         if (Screen::IsHeadless()) break;
         WarmUp(shader);
         co_await NextFrame();
     }
+    co_await EndOfFrame();
+    std::shared_ptr<Texture> copy;  // such as a battle begins with
+    Screen::CopyPicture(copy);
     co_await Until([] { return !Browser::ExistModal("TitleWarningModal"); });
 }
 
@@ -303,7 +308,6 @@ Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
     Browser::GoTo("EmptyPage");
-    PrepareScreen("QavFirstTimeOption");
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     question.UesSizeMockup = YesNoSzieType::X1000_Y360;

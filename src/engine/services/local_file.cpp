@@ -84,12 +84,8 @@ std::string ReadFile(const std::filesystem::path& path) {
     return content;
 }
 
-static std::filesystem::path FolderOf(const std::filesystem::path& path) {
-    return path.has_parent_path() ? path.parent_path() : std::filesystem::path(".");
-}
-
 static void Replace(const std::filesystem::path& path, std::string_view content, bool isFlushed) {
-    std::filesystem::create_directories(FolderOf(path));
+    if (path.has_parent_path()) std::filesystem::create_directories(path.parent_path());
     auto sibling = path;
     sibling += ".new";
     {
@@ -105,11 +101,7 @@ static void Replace(const std::filesystem::path& path, std::string_view content,
     std::filesystem::rename(sibling, path);
 }
 
-void ReplaceFile(const std::filesystem::path& path, std::string_view content) {
-    Replace(path, content, true);
-    // Some file systems cannot; the file is whole without it too.
-    fsync(Descriptor(FolderOf(path), O_RDONLY | O_DIRECTORY));
-}
+void ReplaceFile(const std::filesystem::path& path, std::string_view content) { Replace(path, content, true); }
 
 void ReplaceUnflushed(const std::filesystem::path& path, std::string_view content) { Replace(path, content, false); }
 

@@ -3,6 +3,7 @@
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
+#include "engine/sound/sound_stream.h"
 
 #include <AL/al.h>
 #include <AL/alc.h>
@@ -40,6 +41,7 @@ namespace {
 struct CutOff {
     ALuint source;
     std::shared_ptr<Sound> sound;  // which the device still reads
+    std::shared_ptr<SoundStream> stream;
     double since;
 };
 std::vector<CutOff> cutOff;
@@ -77,8 +79,13 @@ void AudioSource::Play() {
     const float tone = Output ? std::clamp(Output->Pitch, 0.1f, 10.0f) : 1;
     Sound* stretched = tone == 1 ? nullptr : clip->Stretched(tone);
     stretch = stretched ? tone : 1;
-    alSourcei(source, AL_BUFFER, static_cast<ALint>((stretched ? *stretched : *clip).Buffer()));
-    if (from) alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(*from * double{stretch}));
+    if (!clip->file.view.empty()) {
+        stream = std::make_shared<SoundStream>(clip->file, source, from.value_or(0));
+        stream->Feed(Loop);
+    } else {
+        alSourcei(source, AL_BUFFER, static_cast<ALint>((stretched ? *stretched : *clip).Buffer()));
+        if (from) alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(*from * double{stretch}));
+    }
     cameBackAt = from ? Time::Real() : -HUGE_VAL;
     Apply();
     alSourcePlay(source);
@@ -104,11 +111,12 @@ void AudioSource::LeaveDevice() {
     std::erase(all, this);
     if (IsPlaying()) {
         alSourcef(source, AL_GAIN, 0);
-        cutOff.push_back({source, clip, Time::Real()});
+        cutOff.push_back({source, clip, stream, Time::Real()});
     } else if (alcGetCurrentContext()) {
         alDeleteSources(1, &source);
     }
     source = 0;
+    stream = nullptr;
 }
 
 void AudioSource::EndCutOff() {
@@ -122,21 +130,24 @@ void AudioSource::EndCutOff() {
 bool AudioSource::IsPlaying() const {
     ALint state = AL_INITIAL;
     if (source) alGetSourcei(source, AL_SOURCE_STATE, &state);
-    return state == AL_PLAYING;
+    return state == AL_PLAYING || (stream && !stream->HasEnded());
 }
 
 int AudioSource::Position() const {
     if (pausedAt) return *pausedAt;
+    if (stream) return IsPlaying() ? stream->Position() : 0;
     ALint position = 0;
     if (source) alGetSourcei(source, AL_SAMPLE_OFFSET, &position);
     return stretch == 1 ? position : static_cast<int>(static_cast<float>(position) / stretch);
 }
 
 void AudioSource::SetPosition(int sample) {
-    if (IsPlaying()) {
+    if (IsPlaying() && !stream) {
         alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(sample * double{stretch}));
     } else {
+        const bool goesOn = IsPlaying();
         pausedAt = sample;
+        if (goesOn) Play();
     }
 }
 
@@ -144,7 +155,7 @@ void AudioSource::Apply() const {
     const double back = FadeIn > 0 ? std::clamp((Time::Real() - cameBackAt) / FadeIn, 0.0, 1.0) : 1;
     alSourcef(source, AL_GAIN, Mute ? 0 : volume * static_cast<float>(back * back));
     alSourcef(source, AL_PITCH, std::max(Pitch * stretch, 0.01f));
-    alSourcei(source, AL_LOOPING, Loop);
+    alSourcei(source, AL_LOOPING, Loop && !stream);
     // In the middle a sound keeps its own two channels.
     const float angle = std::clamp(Pan, -1.0f, 1.0f) * std::numbers::pi_v<float> / 2;
     alSource3f(source, AL_POSITION, std::sin(angle), 0, -std::cos(angle));
@@ -154,6 +165,12 @@ void AudioSource::Apply() const {
 void AudioSource::ApplyAll() {
     for (const AudioSource* one : all) {
         if (one->IsPlaying()) one->Apply();
+    }
+}
+
+void AudioSource::FeedAll() {
+    for (const AudioSource* one : all) {
+        if (one->stream) one->stream->Feed(one->Loop);
     }
 }
 

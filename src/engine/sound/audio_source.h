@@ -6,6 +6,8 @@
 
 #include <optional>
 
+class SoundStream;
+
 // Sources with a common output.
 class AudioMixer : public Asset {
 public:
@@ -37,6 +39,7 @@ public:
     void SetPosition(int sample);  // where it plays, or will go on
 
     static std::vector<Ref<AudioSource>> AllPlaying();
+    static void FeedAll();  // reads on in the tunes that play
 
     ~AudioSource() override;
     void OnEnable() override;
@@ -57,6 +60,7 @@ private:
     std::optional<int> pausedAt;  // sample
     double cameBackAt = 0;        // when it went on in its middle
     unsigned source = 0;          // the device's, while it plays
+    std::shared_ptr<SoundStream> stream;  // what plays on it, if that is a tune
 
     static std::vector<AudioSource*> all;  // those that have one
 };

@@ -4,6 +4,7 @@
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
 #include "engine/sound/audio_source.h"
+#include "engine/sound/sound_file.h"
 #include "engine/sound/time_stretch.h"
 
 #define AL_ALEXT_PROTOTYPES
@@ -11,11 +12,9 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 #include <dlfcn.h>
-#include <sndfile.h>
 
 #include <algorithm>
 #include <cmath>
-#include <cstring>
 #include <utility>
 
 DESCRIBE(Sound) { c.Base<Asset>(); }
@@ -24,37 +23,7 @@ DESCRIBE(Sound) { c.Base<Asset>(); }
 
 namespace {
 
-constexpr float longestStretched = 6;  // seconds: effects, not tunes
-
-// What libsndfile sees of bytes in memory.
-struct Reader {
-    std::string_view bytes;
-    sf_count_t at = 0;
-
-    static SF_VIRTUAL_IO* Io() {
-        static SF_VIRTUAL_IO io{
-            [](void* user) { return static_cast<sf_count_t>(static_cast<Reader*>(user)->bytes.size()); },
-            [](sf_count_t offset, int whence, void* user) {
-                auto& r = *static_cast<Reader*>(user);
-                const auto size = static_cast<sf_count_t>(r.bytes.size());
-                r.at = std::clamp<sf_count_t>(offset + (whence == SEEK_CUR   ? r.at
-                                                        : whence == SEEK_END ? size
-                                                                             : 0),
-                                              0, size);
-                return r.at;
-            },
-            [](void* to, sf_count_t count, void* user) {
-                auto& r = *static_cast<Reader*>(user);
-                count = std::min(count, static_cast<sf_count_t>(r.bytes.size()) - r.at);
-                std::memcpy(to, r.bytes.data() + r.at, static_cast<size_t>(count));
-                r.at += count;
-                return count;
-            },
-            [](const void*, sf_count_t, void*) { return sf_count_t{0}; },
-            [](void* user) { return static_cast<Reader*>(user)->at; }};
-        return &io;
-    }
-};
+constexpr float longestEffect = 6;  // seconds; what is longer is a tune, and is never stretched
 
 }  // namespace
 
@@ -65,23 +34,16 @@ Sound::Sound(int rate, int channels, std::vector<std::int16_t> samples)
       samples(std::move(samples)) {}
 
 void Sound::OnLoad(AssetBytes bytes) {
-    Reader reader{bytes.view};
-    SF_INFO info{};
-    const std::unique_ptr<SNDFILE, int (*)(SNDFILE*)> file(sf_open_virtual(Reader::Io(), SFM_READ, &info, &reader),
-                                                           sf_close);
-    if (!file) throw DataError(std::string("no sound: ") + sf_strerror(nullptr));
-    if (info.channels > 2) throw DataError("a sound has one or two channels");
-    constexpr sf_count_t mostExpected = 1 << 26;  // a damaged file may tell any length
-    samples.reserve(static_cast<size_t>(std::clamp<sf_count_t>(info.frames, 0, mostExpected) * info.channels));
-    std::vector<float> block(static_cast<size_t>(info.channels) * 4096);
-    while (const sf_count_t read = sf_readf_float(file.get(), block.data(), 4096)) {
-        for (sf_count_t i = 0; i < read * info.channels; ++i) {
-            const float sample = std::clamp(block[static_cast<size_t>(i)], -1.0f, 1.0f);
-            samples.push_back(static_cast<std::int16_t>(std::lrint(sample * 32767)));
-        }
+    SoundFile from(bytes);
+    rate = from.Rate();
+    channels = from.Channels();
+    length = from.Samples();
+    if (Length() > longestEffect) {
+        file = std::move(bytes);
+        return;
     }
-    rate = info.samplerate;
-    channels = info.channels;
+    samples.resize(static_cast<size_t>(length) * channels);
+    samples.resize(from.Read(samples));
     length = static_cast<int>(samples.size()) / channels;
     if (alcGetCurrentContext()) Buffer();  // here nobody waits for it
 }
@@ -91,13 +53,13 @@ unsigned Sound::Buffer() {
         alGenBuffers(1, &buffer);
         alBufferData(buffer, channels == 1 ? AL_FORMAT_MONO16 : AL_FORMAT_STEREO16, samples.data(),
                      static_cast<ALsizei>(samples.size() * sizeof(samples[0])), rate);
-        if (Length() > longestStretched) samples = {};
+        if (Length() > longestEffect) samples = {};
     }
     return buffer;
 }
 
 Sound* Sound::Stretched(float factor) {
-    if (samples.empty() || Length() > longestStretched) return nullptr;
+    if (samples.empty() || Length() > longestEffect) return nullptr;
     auto& sound = stretched[factor];
     if (!sound) sound = std::make_unique<Sound>(rate, channels, TimeStretch(samples, rate, channels, factor));
     return sound.get();
@@ -161,12 +123,18 @@ struct Device {
     }
 
     void Mix() {
-        if (!context || !intoMemory) return;
+        if (!context) return;
+        if (!intoMemory) return AudioSource::FeedAll();
         heard = std::min(heard, Time::Real());  // the clock may have been exchanged
         const double frames = std::floor((Time::Real() - heard) * mixedRate);
         heard += frames / mixedRate;
         mixed.resize(static_cast<size_t>(frames) * 2);
-        alcRenderSamplesSOFT(device, mixed.data(), static_cast<ALCsizei>(frames));
+        // A frame of a test may last longer than what a tune has in store.
+        constexpr size_t atOnce = mixedRate / 10;
+        for (size_t done = 0; done * 2 < mixed.size(); done += atOnce) {
+            AudioSource::FeedAll();
+            alcRenderSamplesSOFT(device, &mixed[done * 2], static_cast<ALCsizei>(std::min(mixed.size() / 2 - done, atOnce)));
+        }
     }
 
     static constexpr int mixedRate = 44100;

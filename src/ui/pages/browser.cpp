@@ -191,6 +191,7 @@ Routine Browser::EnterPage(PageOptionPtr option) {
         SimpleGuideController::ShowGudieByPageOrModalChange(option->Uri.page);
         CheckCurtain(option->Uri.page);
     }
+    PreparePictures(*currentPage);  // also what it hides until later
 }
 
 Routine Browser::Arrive(PageOptionPtr option) {

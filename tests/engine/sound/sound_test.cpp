@@ -4,6 +4,7 @@
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/objects/world.h"
+#include "engine/services/local_file.h"
 #include "engine/sound/audio_source.h"
 #include "tests/temp_folder.h"
 
@@ -14,6 +15,7 @@
 #include <filesystem>
 #include <fstream>
 #include <functional>
+#include <numbers>
 
 namespace {
 
@@ -171,6 +173,47 @@ TEST_F(SoundTest, VolumePanAndMuteAreHeard) {
     source->Mute = true;
     EXPECT_NEAR(Loudness().first, 0, 1e-4f);
     EXPECT_TRUE(source->IsPlaying());
+}
+
+// A tune comes out of its file while it plays. Its end runs on into its beginning.
+TEST_F(SoundTest, ATuneLoopsWithoutASeam) {
+    const TempFolder folder;
+    const auto file = (folder.path / "tune").string();
+    constexpr int length = 8 * 44100;
+    std::vector<std::int16_t> wave(length);
+    for (int i = 0; i < length; ++i)
+        wave[i] = static_cast<std::int16_t>(std::sin(i * 2 * std::numbers::pi / 100) * 16000);
+    SF_INFO info{.samplerate = 44100, .channels = 1, .format = SF_FORMAT_FLAC | SF_FORMAT_PCM_16};
+    SNDFILE* out = sf_open(file.c_str(), SFM_WRITE, &info);
+    sf_writef_short(out, wave.data(), length);
+    sf_close(out);
+    const auto tune = std::make_shared<Sound>();
+    const auto bytes = std::make_shared<FileBytes>(MapFile(file));
+    tune->OnLoad({bytes->Text(), bytes});
+
+    source->SetClip(tune);
+    source->Loop = true;
+    source->SetPosition(length - 44100);
+    source->Play();
+    Frames(2);
+    std::vector<float> heard;
+    for (int i = 0; i < 60; ++i) {  // three seconds, more than it reads ahead
+        Frames(1);
+        heard.insert(heard.end(), MixedSound().begin(), MixedSound().end());
+    }
+    float hardestBend = 0;
+    for (size_t i = 4; i < heard.size(); ++i)
+        hardestBend = std::max(hardestBend, std::abs(heard[i] - 2 * heard[i - 2] + heard[i - 4]));
+    EXPECT_LT(hardestBend, 0.01f);
+    EXPECT_NEAR(source->Position(), 2.1 * 44100, 2300);
+
+    source->SetPosition(length - 22050);  // while it plays
+    source->Loop = false;
+    Frames(5);
+    EXPECT_NEAR(source->Position(), length - 11025, 2300);
+    Frames(10);
+    EXPECT_FALSE(source->IsPlaying());
+    EXPECT_EQ(source->Position(), 0);
 }
 
 TEST_F(SoundTest, ReadsItsFormats) {

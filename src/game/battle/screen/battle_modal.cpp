@@ -22,6 +22,7 @@
 #include "game/battle/screen/battle_skill_list.h"
 #include "game/battle/screen/sliding_panel.h"
 #include "game/board/effects/effect_spawn_manager.h"
+#include "game/characters/screens/character_pictures.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/training/record/character_ikusei_data.h"
 #include "input/simple_game_pad_catcher.h"
@@ -218,6 +219,10 @@ bool BattleModal::IsWaveBannerOpen() const { return Browser::ExistModal("BattleW
 
 void BattleModal::ShowWaveBanner(int wave) {
     Browser::ShowModal(fmt::format("BattleWaveModal?Wave={}&Waves={}", wave - 1, request->BattleWaveEnemyDatas.size()));
+    for (const EnemyTable::EnemyList* enemy : request->BattleWaveEnemyDatas.at(wave)) {  // they come when it has gone
+        const auto picture = CharacterPictures::GetEnemySpriteBySpriteId(std::to_string(enemy->spriteID));
+        if (picture && picture->Texture) picture->Texture->Prepare();
+    }
 }
 
 void BattleModal::PrepareKakuseiCutIn(const CharacterIkuseiData& member, int strength) {

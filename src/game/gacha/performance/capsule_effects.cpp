@@ -134,6 +134,7 @@ void Lights::OnShowCupsuleDownLight() {
 // Pictures are read ahead as far as the first present; later ones when they are shown.
 void Display::SetShowRewardList(std::vector<Reward> rewards) {
     rewardDataList = std::move(rewards);
+    for (const auto& icon : CardImage->IconTypeList) icon->Texture->Prepare();
     for (const Reward& reward : rewardDataList) {
         if (!reward.isCard) break;
         if (const auto art = QavGachaMachineRewardResultsThumbnailCardTemp::ArtOf(reward)) art->Texture->Prepare();
