@@ -5,10 +5,12 @@
 //                    they use their inclination's command as well
 //     floors FROM TO STEP COUNT    those who have finished, in the best that the bag has, try these floors of the tower so
 //                    often: as automatic play has it, going for the weakest enemy, and with an eye on the missions
+#include <fmt/ranges.h>
+
 #include "core/util/for_now.h"
 #include "core/util/stable_sort.h"
-#include "debug/menu/conditions.h"
 #include "debug/battle/battle_commands.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/script_arguments.h"
 #include "game/battle/flow/action_show.h"
 #include "game/battle/menu/tower_levels.h"
@@ -122,7 +124,7 @@ bool PlayOut(BattleSystem& battle, Player play) {
 struct Tale {
     bool won = false;
     int turns = 0;
-    int stars = 0;
+    CharacterBattleData::Stars stars{};
 };
 
 Tale Fight(std::shared_ptr<BattleData> request, Player play) {
@@ -137,8 +139,8 @@ Tale Fight(std::shared_ptr<BattleData> request, Player play) {
     battle->Field.SetUp(*request, party, opponents);
     Tale tale{.won = PlayOut(*battle, play), .turns = battle->TurnCounter};
     CheckMission(battle->MissionRecord, battle->Field, battle->TurnCounter - 1);
-    for (const BattleMission& star : request->MissionDatas)
-        tale.stars = 10 * tale.stars + CheckThisMissionIsClear(*star.mission, battle->MissionRecord);
+    for (size_t i = 0; i < request->MissionDatas.size(); ++i)
+        tale.stars[i] = tale.won && CheckThisMissionIsClear(*request->MissionDatas[i].mission, battle->MissionRecord);
     DestroyNow(&battle->GetObject());
     return tale;
 }
@@ -264,15 +266,19 @@ const ScriptCommand floors("floors 1 200 10 1", IsAshore, [](Arguments& words) {
     constexpr std::pair<const char*, Player> manners[] = {
         {"automatically", PlayAutomatically}, {"together", PlayTogether}, {"for_stars", PlayForStars}};
     for (int floor = from; floor <= to; floor += step) {
+        CharacterBattleData::Stars stars{};  // they are kept from win to win
         for (const auto& [manner, play] : manners) {
             for (int i = 0; i < count; ++i) {
                 const auto request = BattleFor(floor, party);
                 const Tale tale = Fight(request, play);
-                Log::Info("floors: {} {:03}_{} in {} turns with battle value {}, stars {:03}",
+                std::ranges::transform(stars, tale.stars, stars.begin(), std::logical_or());
+                Log::Info("floors: {} {:03}_{} in {} turns with battle value {}, stars {:d}",
                           tale.won ? "won" : "lost", floor, manner, tale.turns,
-                          CharacterBattleData::GetBattleValue(request->BattleAllieDatas), tale.stars);
+                          CharacterBattleData::GetBattleValue(request->BattleAllieDatas), fmt::join(tale.stars, ""));
             }
         }
+        if (std::ranges::count(stars, false) > 0)
+            Log::Info("floors: on {} these stars were won: {:d}", floor, fmt::join(stars, ""));
     }
 });
 
