@@ -1,10 +1,11 @@
 // Whole battles in no time, since an action is worked out without its screen. Every fight goes to the log.
 //
-//     duels COUNT    apprentices of each way of growing meet rivals, masters and Grivvels so often, in the gear and with
-//                    the skills that they have by then: once they only attack, once they use skills and awaken, and once
-//                    they use their inclination's command as well
-//     floors FROM TO STEP COUNT    those who have finished, in the best that the bag has, try these floors of the tower so
-//                    often: as automatic play has it, going for the weakest enemy, and with an eye on the missions
+//     duels COUNT                 apprentices of each way of growing meet rivals, masters and Grivvels so often, with
+//     the
+//                                 gear and skills of their level. They only attack; use skills and awaken; and use
+//                                 their inclination's command as well
+//     floors FROM TO STEP COUNT   those who have finished try these floors so often, in the best that the bag has: as
+//                                 automatic play does; all at the weakest enemy; and with an eye on the missions
 #include <fmt/ranges.h>
 
 #include "core/util/for_now.h"
@@ -58,7 +59,8 @@ void AttackHard(BattleSystem& battle) {
     action.Fighter().isKakusei = CommandsOf(action.Actor()).kakusei;
     Attack(battle);
     for (const CharacterSkillBase* skill : ActiveSkillsOf(action.Actor())) {
-        if (skill->m_AIAttribute != SkillAIAttribute::SKILL_AI_ATTRIBUTE_ATTACK || !CanUseSkill(action, *skill)) continue;
+        if (skill->m_AIAttribute != SkillAIAttribute::SKILL_AI_ATTRIBUTE_ATTACK || !CanUseSkill(action, *skill))
+            continue;
         SetCommand(action, ActionType::SKILL, skill);
         return PickAmongCandidates(action);
     }
@@ -272,9 +274,9 @@ const ScriptCommand floors("floors 1 200 10 1", IsAshore, [](Arguments& words) {
                 const auto request = BattleFor(floor, party);
                 const Tale tale = Fight(request, play);
                 std::ranges::transform(stars, tale.stars, stars.begin(), std::logical_or());
-                Log::Info("floors: {} {:03}_{} in {} turns with battle value {}, stars {:d}",
-                          tale.won ? "won" : "lost", floor, manner, tale.turns,
-                          CharacterBattleData::GetBattleValue(request->BattleAllieDatas), fmt::join(tale.stars, ""));
+                Log::Info("floors: {} {:03}_{} in {} turns with battle value {}, stars {:d}", tale.won ? "won" : "lost",
+                          floor, manner, tale.turns, CharacterBattleData::GetBattleValue(request->BattleAllieDatas),
+                          fmt::join(tale.stars, ""));
             }
         }
         if (std::ranges::count(stars, false) > 0)
