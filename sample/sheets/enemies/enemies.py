@@ -100,8 +100,7 @@ def of_the_tower(k):
     picture = k if k <= 18 else k - 6
     first = 1 + 6 * min((k - 1) // 6, 3)
     drops = [(first + (k - 1) % 6, 45), (first + (k + 2) % 6, 20), (171, 10)] + [(172, 5)] * (k > 18)
-    steps = min(k, 20) + 0.72 * max(k - 20, 0)  # apprentices stop growing, so the last floors rise more gently
-    strength = 40 * 1.17**steps, 10 * 1.13**steps, 8 * 1.12**steps
+    strength = 40 * 1.17**k, 10 * 1.13**k, 8 * 1.12**k
     return Enemy(k, picture, picture, *strength, skill_level=1 + k // 5, drops=drops, is_boss=k > 24)
 
 

@@ -18,8 +18,9 @@ MISSIONS = (
 )
 # The first floors ask nothing that a single apprentice of any inclination can't do.
 FIRST_MISSIONS = {1: (1001, 13001, 5001), 2: (2001, 13001, 6001), 3: (3001, 13001, 14001)}
-# Further up, even the best equipment keeps off less: from which floor on more damage is allowed.
-DAMAGE, MORE_DAMAGE = 3001, {190: 3003, 175: 3002}
+# From a floor on, another takes the place of a mission: further up, even the best equipment keeps off less, and nobody
+# can spare the enemies' weaknesses.
+FURTHER_UP = {3001: {190: 3003, 175: 3002}, 12001: {190: 11001}}
 
 
 def group_of(level):
@@ -48,8 +49,8 @@ def group_row(group):
 
 def missions_of(level):
     missions = FIRST_MISSIONS.get(level) or [row[(level - 1) % len(row)] for row in MISSIONS]
-    allowed = next((mission for floor, mission in MORE_DAMAGE.items() if level >= floor), DAMAGE)
-    return [allowed if mission == DAMAGE else mission for mission in missions]
+    return [next((other for floor, other in FURTHER_UP.get(mission, {}).items() if level >= floor), mission)
+            for mission in missions]
 
 
 def level_row(level):

@@ -58,10 +58,10 @@ def passive(base, behaviour, value1, operation):
 
 SKILLS = {
     SPORTS: (
-        Skill(0, '物理', ENEMY, '攻撃', 1, (3, 8), (1.2, 3), BLOW),
-        Skill(20, '物理', ENEMY, '攻撃', 2, (5, 10), (2.0, 5), 'SelfHpx<value2>x1Return_Int=Set_Hp/' + BLOW, 0.1),
+        Skill(0, '物理', ENEMY, '攻撃', 1, (4, 14), (1.2, 2.5), BLOW),
+        Skill(20, '物理', ENEMY, '攻撃', 2, (5, 15), (1.8, 3.5), 'SelfHpx<value2>x1Return_Int=Set_Hp/' + BLOW, 0.1),
         Skill(
-            40, '物理', ENEMY, '攻撃', 4, (5, 12), (2, 5),
+            40, '物理', ENEMY, '攻撃', 4, (5, 15), (2, 4),
             '<value1>Return_Int=AttackTimes/Normalx<value2>Return_Int=Set_NormalDamage', 0.7,
         ),
         Skill(70, '変化', SELF, '攻撃補助', 7, (3, 5), (1.2, 2), sets('Str_Power', 2)),
@@ -69,10 +69,10 @@ SKILLS = {
         Skill(90, '変化', SELF, '防御', 9, (3, 5), (20, 80), sets('DamageDecrease_BadStateGard', 1)),
     ),
     WITS: (
-        Skill(120, '氷', ENEMY, '攻撃', 10, (3, 8), (1.2, 3), SPELL),
-        Skill(130, '氷', ENEMIES, '攻撃', 10, (6, 12), (0.8, 2), SPELL),
-        Skill(140, '雷', ENEMY, '攻撃', 10, (3, 8), (1.2, 3), SPELL),
-        Skill(160, '風', ENEMY, '攻撃', 10, (3, 8), (1.2, 3), SPELL),
+        Skill(120, '氷', ENEMY, '攻撃', 10, (4, 14), (1.2, 2.5), SPELL),
+        Skill(130, '氷', ENEMIES, '攻撃', 10, (6, 16), (0.8, 1.7), SPELL),
+        Skill(140, '雷', ENEMY, '攻撃', 10, (4, 14), (1.2, 2.5), SPELL),
+        Skill(160, '風', ENEMY, '攻撃', 10, (4, 14), (1.2, 2.5), SPELL),
         Skill(210, '異常', ENEMY, '異常', 13, (4, 7), None, causes('POISON')),
         Skill(260, '異常', ENEMY, '異常', 13, (8, 4), None, causes('SLEEP')),
     ),

@@ -1,13 +1,17 @@
 // Whole battles in no time, since an action is worked out without its screen. Every fight goes to the log.
 //
-//     rivals COUNT   apprentices of each way of growing meet so many rivals at each stage of a voyage, in the gear of
-//                    the island, and so many masters and Grivvels: once they only attack, once they awaken too, and
-//                    once they use their inclination's command as well
-//     floors FROM TO STEP COUNT   the first four who have finished, in the best that the bag has, so often on each of
-//                    these floors: once as automatic play has it, once as somebody who is after the stars
+//     duels COUNT                 apprentices of each way of growing meet rivals, masters and Grivvels so often, with
+//     the
+//                                 gear and skills of their level. They only attack; use skills and awaken; and use
+//                                 their inclination's command as well
+//     floors FROM TO STEP COUNT   those who have finished try these floors so often, in the best that the bag has: as
+//                                 automatic play does; all at the weakest enemy; and with an eye on the missions
+#include <fmt/ranges.h>
+
 #include "core/util/for_now.h"
-#include "debug/menu/conditions.h"
+#include "core/util/stable_sort.h"
 #include "debug/battle/battle_commands.h"
+#include "debug/menu/conditions.h"
 #include "debug/menu/script_arguments.h"
 #include "game/battle/flow/action_show.h"
 #include "game/battle/menu/tower_levels.h"
@@ -56,7 +60,8 @@ void AttackHard(BattleSystem& battle) {
     action.Fighter().isKakusei = CommandsOf(action.Actor()).kakusei;
     Attack(battle);
     for (const CharacterSkillBase* skill : ActiveSkillsOf(action.Actor())) {
-        if (skill->m_AIAttribute != SkillAIAttribute::SKILL_AI_ATTRIBUTE_ATTACK || !CanUseSkill(action, *skill)) continue;
+        if (skill->m_AIAttribute != SkillAIAttribute::SKILL_AI_ATTRIBUTE_ATTACK || !CanUseSkill(action, *skill))
+            continue;
         SetCommand(action, ActionType::SKILL, skill);
         return PickAmongCandidates(action);
     }
@@ -122,7 +127,7 @@ bool PlayOut(BattleSystem& battle, Player play) {
 struct Tale {
     bool won = false;
     int turns = 0;
-    int stars = 0;
+    CharacterBattleData::Stars stars{};
 };
 
 Tale Fight(std::shared_ptr<BattleData> request, Player play) {
@@ -137,63 +142,66 @@ Tale Fight(std::shared_ptr<BattleData> request, Player play) {
     battle->Field.SetUp(*request, party, opponents);
     Tale tale{.won = PlayOut(*battle, play), .turns = battle->TurnCounter};
     CheckMission(battle->MissionRecord, battle->Field, battle->TurnCounter - 1);
-    for (const BattleMission& star : request->MissionDatas)
-        tale.stars = 10 * tale.stars + CheckThisMissionIsClear(*star.mission, battle->MissionRecord);
+    for (size_t i = 0; i < request->MissionDatas.size(); ++i)
+        tale.stars[i] = tale.won && CheckThisMissionIsClear(*request->MissionDatas[i].mission, battle->MissionRecord);
     DestroyNow(&battle->GetObject());
     return tale;
 }
 
 // ---- an apprentice on the board
 
-constexpr std::pair<const char*, Player> Manners[] = {
-    {"attacking", Attack}, {"awakening", AttackHard}, {"sensibly", PlaySensibly}};
-
-std::shared_ptr<CharacterIkuseiData> Apprentice(int id, int level, int rank) {
+std::shared_ptr<CharacterIkuseiData> Apprentice(int id, int level) {
     auto apprentice = std::make_shared<CharacterIkuseiData>();
     apprentice->SetIkuseiCharacter(id, QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_N);
     ApplyLevelUp(*apprentice, {.newLevel = level});
-    for (const auto type : {EquipmentType::Equipment_TYPE_WEAPON, EquipmentType::Equipment_TYPE_ARMOR}) {
-        const auto* item = IkuseiEquipmenetDataManager::Instance->GetEquipmenetByRank(type, rank);
-        if (item) apprentice->EquipmentInfo.SetEquipment(item->GetSimpleEquipment());
-    }
-    if (getenv("SKILLS")) for (const SkillId first : UsefulSkills(apprentice->CharacterInfo.InclinationType).first(2)) {
-        const auto skill = static_cast<SkillId>(static_cast<int>(first) + std::min(2 + level / 6, 10) - 1);
-        apprentice->LearnedSkills.LeranedSkills.push_back(SkillDataManager::Instance->GetSkillBySkillId(skill).GetNamePack());
+
+    const auto& shop = *IkuseiEquipmenetDataManager::Instance;
+    const int rank = std::min(1 + level / 18, 5);
+    for (const auto type : {EquipmentType::Equipment_TYPE_WEAPON, EquipmentType::Equipment_TYPE_ARMOR})
+        apprentice->EquipmentInfo.SetEquipment(shop.GetEquipmenetByRank(type, rank)->GetSimpleEquipment());
+    for (int weapon = 17; weapon <= 21; ++weapon)  // against the Grivvels
+        apprentice->EquipmentInfo.SetEquipment(shop.GetEquipmenetById(weapon)->GetSimpleEquipment());
+
+    for (const SkillId first : UsefulSkills(apprentice->CharacterInfo.InclinationType).first(2)) {
+        const auto skill = static_cast<SkillId>(static_cast<int>(first) + std::min(1 + level / 6, 9));
+        apprentice->LearnedSkills.SetNewLeranedSkills(
+            {SkillDataManager::Instance->GetSkillBySkillId(skill).GetNamePack()});
     }
     return apprentice;
 }
 
-void Meet(int role, std::string_view opponent, int count) {
-    constexpr auto rival = static_cast<int>(QavIkuseiEnums::EnemyRole::IKUSEI_ENEMY_ROLE_CHALLENGE_SPORT);
-    const EnemyRows enemies = EnemyDataManager::Instance->GetIkuseiEnemyByRoleId(role);
-    const int level = Trainee().Property.BaseProperty.m_Lv;
-    for (const auto& [manner, play] : Manners) {
-        for (int i = 0; i < count; ++i) {
-            const Tale tale = Fight(std::make_shared<BattleData>(BattleData{
-                .IkuseiEnemyDatas = enemies, .IkuseiAllieDatas = {QAVUserData::Instance->IkuseiData},
-                .isNPCBattle = role == rival}), play);
-            Log::Info("duels: {} {}_{:02}_{}_{}_{} in {} turns at level {}", tale.won ? "won" : "lost", opponent, level,
-                      EnumName(Trainee().CharacterInfo.InclinationType), manner, EnumName(Trainee().CharacterInfo.growType), tale.turns, level);
-        }
-    }
+struct Opponent {
+    const char* name;
+    int role;
+    int level;  // of the apprentice; there it matters how one plays
+};
+constexpr int RivalRole = static_cast<int>(QavIkuseiEnums::EnemyRole::IKUSEI_ENEMY_ROLE_CHALLENGE_SPORT);
+constexpr Opponent Opponents[] = {
+    {"Rival", RivalRole, 10}, {"Rival", RivalRole, 20}, {"Rival", RivalRole, 40}, {"Rival", RivalRole, 60},
+    {"Rival", RivalRole, 80}, {"NightMatron", 10, 12},  {"TideClock", 14, 24},    {"SaltTiger", 3, 6},
+    {"HawserSnake", 7, 20},   {"WreckHorse", 15, 60},
+};
+
+void Meet(const Opponent& opponent, std::string_view manner, Player play) {
+    const Tale tale = Fight(std::make_shared<BattleData>(BattleData{
+                                .IkuseiEnemyDatas = EnemyDataManager::Instance->GetIkuseiEnemyByRoleId(opponent.role),
+                                .IkuseiAllieDatas = {QAVUserData::Instance->IkuseiData},
+                                .isNPCBattle = opponent.role == RivalRole}),
+                            play);
+    Log::Info("duels: {} {}_{}_{}_{} in {} turns at level {}", tale.won ? "won" : "lost", opponent.name, opponent.level,
+              EnumName(Trainee().CharacterInfo.InclinationType), manner, tale.turns, opponent.level);
 }
 
 const ScriptCommand duels("duels 1", IsAshore, [](Arguments& words) {
     constexpr int kinds = 9;  // the first apprentices: each way of growing, the inclinations in turn
-    constexpr auto rival = static_cast<int>(QavIkuseiEnums::EnemyRole::IKUSEI_ENEMY_ROLE_CHALLENGE_SPORT);
+    constexpr std::pair<const char*, Player> manners[] = {
+        {"attacks", Attack}, {"skilled", AttackHard}, {"with_command", PlaySensibly}};
     const int count = words.Number(1, 10'000);
     for (int id = 1; id <= kinds; ++id) {
-        for (const int level : {4, 6, 8, 10, 12, 14, 16, 20, 24, 28, 32, 38, 44, 50, 60, 70, 80}) {
-            const int rank = level <= 10 ? 1 : level <= 24 ? 2 : level <= 44 ? 3 : level <= 60 ? 4 : 5;
-            const ForNow trainee(nullptr, QAVUserData::Instance->IkuseiData, Apprentice(id, level, rank));
-            Meet(rival, "Rival", count);
-            for (int island = 1; island <= 5; ++island) {
-                Meet(4 * (island - 1) + 2, fmt::format("Master{}", island), count);
-            }
-            for (int jinki = 17; jinki < 22; ++jinki)
-                Trainee().EquipmentInfo.SetEquipment(IkuseiEquipmenetDataManager::Instance->GetEquipmenetById(jinki)->GetSimpleEquipment());
-            for (int island = 1; island <= 5; ++island) {
-                Meet(4 * (island - 1) + 3, fmt::format("Grivvel{}", island), count);
+        for (const Opponent& opponent : Opponents) {
+            const ForNow trainee(nullptr, QAVUserData::Instance->IkuseiData, Apprentice(id, opponent.level));
+            for (const auto& [manner, play] : manners) {
+                for (int i = 0; i < count; ++i) Meet(opponent, manner, play);
             }
         }
     }
@@ -202,11 +210,25 @@ const ScriptCommand duels("duels 1", IsAshore, [](Arguments& words) {
 // ---- a party in the tower
 
 // The number in front of a mission's three digits.
-enum Mission { FewHeals = 5, FewSkills = 6, FewAwakenings = 14 };
+enum Mission { FewHeals = 5, FewSkills = 6, FirstInclination = 7, ThreeWeaknesses = 12, FewAwakenings = 14 };
 
-bool Asks(const BattleSystem& battle, Mission type) {
-    return std::ranges::any_of(battle.Request->MissionDatas,
-                               [type](const BattleMission& star) { return star.mission->mission_ID / 1000 == type; });
+// The number in such a mission, if the floor has one.
+std::optional<int> Asked(const BattleData& request, int type) {
+    for (const BattleMission& star : request.MissionDatas) {
+        if (star.mission->mission_ID / 1000 == type) return star.mission->mission_Pow;
+    }
+    return std::nullopt;
+}
+
+// First those of the inclination that the floor may ask for.
+std::shared_ptr<BattleData> BattleFor(int floor, PartyMembers party) {
+    const auto request = TowerLevels::BattleOf(floor, {});
+    StableSortBy(party, [&](const auto& member) {
+        return !Asked(*request, FirstInclination - 1 + static_cast<int>(member->CharacterInfo.InclinationType));
+    });
+    party.resize(std::min<size_t>(party.size(), 4));
+    request->BattleAllieDatas = party;
+    return request;
 }
 
 FighterSlot* Weakest(Slots slots) {
@@ -220,29 +242,46 @@ void PlayTogether(BattleSystem& battle) {
     if (action.actionType == ActionType::ATTACK) action.targets = {Weakest(battle.Field.Living(TargetGroup::ENEMY))};
 }
 
+// Leaves out what would spoil a star. Where skills are counted, only one member uses them.
 void PlayForStars(BattleSystem& battle) {
     BattleMessage& action = *battle.CurrentActionData;
+    const BattleMissionRecord& record = battle.MissionRecord;
     int& gauge = action.Fighter().battle_property.m_kakusei;
-    const ForNow patience(nullptr, gauge, Asks(battle, FewAwakenings) ? 0 : gauge);
+    const ForNow patience(nullptr, gauge, Asked(*battle.Request, FewAwakenings) ? 0 : gauge);
     PlayTogether(battle);
+    if (!action.skill) return;
+
+    const bool leads = &action.Actor() == battle.Field.Living(TargetGroup::ALLIES).front();
+    const auto isSpent = [&](Mission type, int count) {
+        const auto allowed = Asked(*battle.Request, type);
+        return allowed && (!leads || count >= *allowed);
+    };
     const bool isHeal = action.UsesSkill(SkillBehaviorType::SKILL_BEHAVIOR_HEAL);
-    if (action.skill && (Asks(battle, FewSkills) || (isHeal && Asks(battle, FewHeals)))) Attack(battle);
+    if (isSpent(FewSkills, record.UsedSkillCount) || (isHeal && isSpent(FewHeals, record.UsedHealSkillCount)) ||
+        (!isHeal && isSpent(ThreeWeaknesses, record.EnemyWeakenAbilityAttackCount)))
+        Attack(battle);
 }
 
 const ScriptCommand floors("floors 1 200 10 1", IsAshore, [](Arguments& words) {
     const int from = ReadFloor(words), to = ReadFloor(words), step = words.Number(1), count = words.Number(1, 10'000);
-    const PartyMembers party = FinishedParty(4);
+    const PartyMembers party = FinishedParty(100);
     Need(!party.empty(), "nobody has finished a run");
     constexpr std::pair<const char*, Player> manners[] = {
         {"automatically", PlayAutomatically}, {"together", PlayTogether}, {"for_stars", PlayForStars}};
     for (int floor = from; floor <= to; floor += step) {
+        CharacterBattleData::Stars stars{};  // they are kept from win to win
         for (const auto& [manner, play] : manners) {
             for (int i = 0; i < count; ++i) {
-                const Tale tale = Fight(TowerLevels::BattleOf(floor, party), play);
-                Log::Info("floors: {} {:03}_{} in {} turns with battle value {}, stars {:03}", tale.won ? "won" : "lost", floor, manner, tale.turns,
-                          CharacterBattleData::GetBattleValue(party), tale.stars);
+                const auto request = BattleFor(floor, party);
+                const Tale tale = Fight(request, play);
+                std::ranges::transform(stars, tale.stars, stars.begin(), std::logical_or());
+                Log::Info("floors: {} {:03}_{} in {} turns with battle value {}, stars {:d}", tale.won ? "won" : "lost",
+                          floor, manner, tale.turns, CharacterBattleData::GetBattleValue(request->BattleAllieDatas),
+                          fmt::join(tale.stars, ""));
             }
         }
+        if (std::ranges::count(stars, false) > 0)
+            Log::Info("floors: on {} these stars were won: {:d}", floor, fmt::join(stars, ""));
     }
 });
 

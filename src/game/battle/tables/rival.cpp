@@ -14,7 +14,7 @@ namespace {
 constexpr EnemyRole FirstRivalRole = EnemyRole::IKUSEI_ENEMY_ROLE_CHALLENGE_SPORT;
 constexpr int FirstRivalId = 1026;
 
-// The trainee strikes with the best stat, so an equal does as well. A better weapon is the trainee's advantage.
+// The trainee strikes with the best stat, so an equal does as well.
 int BestStat(const CharacterBaseProperty& stats) {
     return std::max({stats.m_str, stats.m_vit, stats.m_int, stats.m_end, stats.m_agi});
 }
@@ -51,9 +51,8 @@ CharacterBaseProperty RivalStats(const CharacterBaseProperty& trainee, const std
 
 void MakeRival(EnemyTable::EnemyList& row) {
     row.m_ID = FirstRivalId + static_cast<int>(row.m_role) - static_cast<int>(FirstRivalRole);
-    const CharacterBaseProperty trainee = Trainee().GetFullPropertyWithoutEquipment();
-    row.property = RivalStats(trainee, RivalsGear(Trainee()));
-    row.property.m_str = BestStat(RivalStats(trainee, {}));
+    row.property = RivalStats(Trainee().GetFullPropertyWithoutEquipment(), RivalsGear(Trainee()));
+    row.property.m_str = BestStat(row.property);
     const int challengerId = RunState::Current ? RunState::Current->ChallengerId() : -1;
     const CharacterList& challenger = CharacterDataManager::Instance->GetCharacterById(challengerId);
     row.name = challenger.NameShort;

@@ -197,7 +197,7 @@ TEST_F(BattleFlowTest, EachResultReachesItsOwnSlot) {
 
     for (int i = 0; i < 3; ++i) {
         EXPECT_EQ(EnemyAt(i).Property->battle_property.m_hp, 100 * (i + 1));
-        EXPECT_NEAR(EnemyAt(i).Property->CurrentHp(), 100 * (i + 1) - 38, 2);
+        EXPECT_NEAR(EnemyAt(i).Property->CurrentHp(), 100 * (i + 1) - 32, 2);
     }
     EXPECT_EQ(screen->cutIns, std::vector{1});
     EXPECT_EQ(screen->effects.at(0), "ENEMY");

@@ -18,8 +18,8 @@ TEST_F(DamageTest, HalfTheDefenceComesOffBeforeThePowers) {
     BattleProperty& host = Member();
     BattleProperty& target = Enemy({.m_hp = 900, .m_vit = 41, .m_end = 100, .m_lck = 900});
     EXPECT_EQ(Blows(host, target), Range(70, 89));
-    EXPECT_EQ(Hits(host, SKILL_ID_SEIKENDUKI_LV10, target), Range(210, 267));
-    EXPECT_EQ(Hits(host, SKILL_ID_SODENMAHI_LV10, target), Range(120, 177));
+    EXPECT_EQ(Hits(host, SKILL_ID_SEIKENDUKI_LV10, target), Range(175, 222));
+    EXPECT_EQ(Hits(host, SKILL_ID_SODENMAHI_LV10, target), Range(100, 147));
 
     Put(host, {.property_for_Calculate = {.m_str = -100}});
     EXPECT_EQ(Blows(host, target), Range(1, 1));
@@ -42,7 +42,7 @@ TEST_F(DamageTest, FactorsMultiply) {
     EXPECT_EQ(Blows(host, tiger).second, 600);
 
     host.BattleSlot->Bonuses.BattleDamageDecrease = 50;
-    EXPECT_EQ(Hits(tiger, SKILL_ID_SEIKENDUKI_LV10, host), Range(27, 32));  // 3 × 0.5 × 0.2
+    EXPECT_EQ(Hits(tiger, SKILL_ID_SEIKENDUKI_LV10, host), Range(22, 27));  // 2.5 × 0.5 × 0.2
 }
 
 TEST_F(DamageTest, ACriticalHitIgnoresDefenceButNotAGuard) {
@@ -71,7 +71,7 @@ TEST_F(DamageTest, OnTheBoardEquipmentStandsForTheStatsAndEnemiesAlwaysHitPlainl
     Put(enemy, {.property_for_Calculate = {.m_str = 500}});  // not against the board's party
     EXPECT_EQ(Blows(enemy, member), Range(80, 99));
     EXPECT_EQ(Percent([&] { return enemy.NormalAttack(member).AttackResult; }), 100);
-    EXPECT_GE(Hits(member, SKILL_ID_SODENMAHI_LV10, enemy).first, 2700);
+    EXPECT_GE(Hits(member, SKILL_ID_SODENMAHI_LV10, enemy).first, 2250);
 }
 
 TEST_F(DamageTest, BlindnessLeavesATenthOfTheAccuracy) {

@@ -22,13 +22,13 @@ protected:
 TEST_F(Shop, ADiscountDropsItsFractionAndDoesNotLowerWhatCardsFetch) {
     Trainee().CharacterIkuseiPresent.ShopDiscount = 0.333f;
     Trainee().CardBag.AddCard(Card::IKUSEI_CARD_Susumu_1);
-    EXPECT_EQ(OnShow(Of(0), Stick)->price, 66);
+    EXPECT_EQ(OnShow(Of(1), Stick)->price, 66);
     EXPECT_EQ(ShopStock::WaresToSell().at(0).price, 40);
 }
 
 TEST_F(Shop, EquipmentLeavesTheStockUntilTheNextVisitAndCardsStay) {
     QAVCoinManager::SetDataByEnum(CoinType::Ikusei, 5000);
-    ShopStock stock = Of(0);
+    ShopStock stock = Of(1);
     const auto wares = stock.WaresToBuy();
     stock.BuyItem(*OnShow(stock, Oar), 800);
     stock.BuyItem(wares.back(), 300);
@@ -38,7 +38,7 @@ TEST_F(Shop, EquipmentLeavesTheStockUntilTheNextVisitAndCardsStay) {
     EXPECT_TRUE(Trainee().CardBag.CheckCardInCardBag(wares.back().card->m_ID));
     EXPECT_FALSE(OnShow(stock, Oar));
     EXPECT_EQ(stock.WaresToBuy().size(), wares.size() - 1);
-    EXPECT_TRUE(OnShow(Of(0), Oar));
+    EXPECT_TRUE(OnShow(Of(1), Oar));
 }
 
 TEST_F(Shop, SellingPassesOverCardsThatMustStay) {
@@ -66,7 +66,7 @@ TEST_F(Shop, ASpecialWeaponMustBeEarned) {
         BattleRecords().HighestBattleLevel = c.level;
         MirelManager::Instance().KilledGrivvel = c.beaten;
         QAVUserData::Instance->bugWorldData.FinalBUGWorldMode = c.bugWorld;
-        EXPECT_EQ(OnShow(Of(0), EelFork).has_value(), c.shown) << "case " << &c - cases;
+        EXPECT_EQ(OnShow(Of(2), EelFork).has_value(), c.shown) << "case " << &c - cases;
     }
 }
 
@@ -75,14 +75,14 @@ TEST_F(Shop, ASpecialWeaponEndsItsMissionAndIsSoldOnce) {
     MirelManager::Instance().KilledGrivvel = {11};
     Trainee().InitializeMissionLog();
     ASSERT_FALSE(Trainee().IsFinishedMission("ikusei_mission_jinki3"));
-    ShopStock stock = Of(0);
+    ShopStock stock = Of(2);
     stock.BuyItem(*OnShow(stock, EelFork), 0);
     EXPECT_TRUE(Trainee().IsFinishedMission("ikusei_mission_jinki3"));
-    EXPECT_FALSE(OnShow(Of(0), EelFork));
+    EXPECT_FALSE(OnShow(Of(2), EelFork));
 }
 
 TEST_F(Shop, TryingOnChangesNothing) {
-    const ShopStock stock = Of(0);
+    const ShopStock stock = Of(1);
     WearFound(*OnShow(stock, Oar)->equipment);
     const auto stick = TryOn(*OnShow(stock, Stick)->equipment), jersey = TryOn(*OnShow(stock, Jersey)->equipment);
     EXPECT_LT(stick->after, stick->before);
@@ -97,7 +97,7 @@ TEST_F(Shop, AProgramThatEndsAfterAPurchaseGoesOnWithBothOrWithNeither) {
     for (const bool runWasStored : {false, true}) {
         QAVCoinManager::SetDataByEnum(CoinType::Ikusei, 1000);
         Trainee().DoSave(true);
-        ShopStock stock = Of(0);
+        ShopStock stock = Of(1);
         stock.BuyItem(*OnShow(stock, Oar), 800);
         runWasStored ? Trainee().DoSave(true) : void(Store::StoreSaveData());
 
