@@ -43,5 +43,11 @@ class Apprentice:
 
 with open(pathlib.Path(__file__).parent / 'sheets/texts/character_names.csv', encoding='utf-8') as names:
     CAST = [Apprentice(id, row['key'], row['ja'], row['zh']) for id, row in enumerate(csv.DictReader(names), 1)]
+infos = pathlib.Path(__file__).parent / 'sheets/texts/character_infos.csv'
+with open(infos, encoding='utf-8') as rows:
+    KNOWN = {row['key'] for row in csv.DictReader(rows)}
+for person in CAST:
+    if person.name not in KNOWN:
+        raise SyntaxError(f'nothing is said about {person.name}', (str(infos), 1, 1, None))
 if len(CAST) != LAST_OF_TOWN[-1]:
     raise SyntaxError(f'there are {len(CAST)} names: end LAST_OF_TOWN with that number', (__file__, 6, 1, None))

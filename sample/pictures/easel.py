@@ -21,8 +21,18 @@ from wardrobe import INKS, WOOD  # noqa: E402, F401
 
 BROWN, GINGER, STRAW, ROSE, SLATE, PLUM, WHEAT = map(INKS.get, 'brown ginger straw rose slate plum wheat'.split())
 LEAF = '#6F9440'
-WHO = {p['name']: p for p in people.APPRENTICES}
 
+
+class Everybody(dict):
+    """The figures by their names."""
+
+    def __missing__(self, name):
+        with open(people.__file__, encoding='utf-8') as source:
+            line = next(number for number, text in enumerate(source, 1) if text.startswith('PEOPLE'))
+        raise SyntaxError(f'nobody in PEOPLE is called {name}', (people.__file__, line, 1, None))
+
+
+WHO = Everybody((p['name'], p) for p in people.APPRENTICES)
 _names = count(1)
 
 
@@ -49,17 +59,30 @@ def within(d, drawing):
     return f'<clipPath id="within{i}"><path d="{d}"/></clipPath><g clip-path="url(#within{i})">{drawing}</g>'
 
 
-def box(x, y, w, h):
-    return f'M{x},{y} h{w} v{h} h{-w}Z'
+def box(x, y, w, h, c=0):
+    """A sheet, perhaps with cut corners."""
+    if not c:
+        return f'M{x},{y} h{w} v{h} h{-w}Z'
+    return f'M{x + c},{y}H{x + w - c}l{c},{c}V{y + h - c}l{-c},{c}H{x + c}l{-c},{-c}V{y + c}Z'
 
 
 def oval(x, y, a, b):
     return f'M{x - a:.1f},{y:.1f} a{a:.1f},{b:.1f} 0 1 1 {2 * a:.1f},0 a{a:.1f},{b:.1f} 0 1 1 {-2 * a:.1f},0Z'
 
 
-def star(x, y, outer, inner, points=4):
-    tips, dents = ring(points, outer, x, y), ring(points, inner, x, y, 0.5)
-    return polygon(p for pair in zip(tips, dents) for p in pair)
+def polar(x, y, r, degrees):
+    """Degrees run clockwise from the top."""
+    return round(x + r * math.sin(math.radians(degrees)), 1), round(y - r * math.cos(math.radians(degrees)), 1)
+
+
+def star(x, y, outer, inner, n=4, turn=0, ragged=0):
+    radius = lambda i: inner if i % 2 else outer * (1 - ragged * (i * 0.37 % 1))
+    return 'M' + 'L'.join('%s,%s' % polar(x, y, radius(i), turn + i * 180 / n) for i in range(2 * n)) + 'Z'
+
+
+def nick(x, y, w, h):
+    """What a gouge leaves: pointed at both ends."""
+    return f'M{x},{y}q{w / 2},{-h} {w},0q{-w / 2},{h} {-w},0Z'
 
 
 def cord(d, colour, width, line=3.5):

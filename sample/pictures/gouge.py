@@ -6,7 +6,7 @@ import math
 from itertools import count
 
 from easel import BROWN, ICONS, INKS, LEAF, PLUM, ROSE, SLATE, STRAW, WHEAT, WHO, WOOD  # noqa: F401
-from easel import dotted, oval, people as folk, put, within as inside  # noqa: F401
+from easel import box, dotted, nick, oval, people as folk, polar, put, star, within as inside  # noqa: F401
 from press import *
 from wardrobe import flower  # noqa: F401
 
@@ -116,24 +116,9 @@ def tube(places, *how, **more):
     return f'M{edge(1, p)}{cap(p[-1])}{edge(-1, p[::-1])}{cap(p[0])}{edge(1, p[:1])}Z'
 
 
-def box(x, y, w, h, c=0):
-    """A sheet with cut corners."""
-    return f'M{x + c},{y}H{x + w - c}l{c},{c}V{y + h - c}l{-c},{c}H{x + c}l{-c},{-c}V{y + c}Z'
-
-
 def round_box(x, y, w, h, r):
     arc = f'a{r},{r} 0 0 1 '
     return f'M{x + r},{y}H{x + w - r}{arc}{r},{r}V{y + h - r}{arc}{-r},{r}H{x + r}{arc}{-r},{-r}V{y + r}{arc}{r},{-r}Z'
-
-
-def polar(x, y, r, degrees):
-    """Degrees run clockwise from the top."""
-    return round(x + r * math.sin(math.radians(degrees)), 1), round(y - r * math.cos(math.radians(degrees)), 1)
-
-
-def star(x, y, outer, inner, n, turn=0, ragged=0):
-    radius = lambda i: inner if i % 2 else outer * (1 - ragged * (i * 0.37 % 1))
-    return 'M' + 'L'.join('%s,%s' % polar(x, y, radius(i), turn + i * 180 / n) for i in range(2 * n)) + 'Z'
 
 
 def rays(x, y, r, n, turn=0, part=0.5):
@@ -147,10 +132,6 @@ def sparkle(x, y, r):
 
 def drop(x, y, r):
     return f'M{x},{y - 2 * r}Q{x + r},{y - r * .6} {x + r},{y}a{r},{r} 0 0 1 {-2 * r},0Q{x - r},{y - r * .6} {x},{y - 2 * r}Z'
-
-
-def nick(x, y, w, h):
-    return f'M{x},{y}q{w / 2},{-h} {w},0q{-w / 2},{h} {-w},0Z'
 
 
 # --- printed things: each gives SVG --------------------------------------------------------------------------------

@@ -158,6 +158,7 @@ void Tell(std::string_view step) {
 
 void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     const Parts parts(sources);
+    if (Problems::Losses() > 0 && !keepGoing) return;
     AssetBook assets;
     Tell("1/4 pictures");
     AddPictures(sources / "pictures", assets);

@@ -54,7 +54,6 @@ std::vector<Source> ReadSources(const fs::path& sources) {
             }
         });
     });
-    std::erase_if(all, [](const Source& source) { return !source.content; });
     return all;
 }
 
@@ -103,17 +102,20 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
     std::map<std::string, FileBytes> files;
     std::map<std::string, AssetBook> books;
     std::vector<StoryFile> stories;
-    std::set<std::string> templates;  // of the bundles
+    std::set<std::string> names, templates;  // of the bundles
     for (const Source& source : all) {
         Problems::Guard({source.path.string()}, [&] {
             fs::path name = source.name;
             if (name.string().starts_with(bundles)) {
                 name.replace_extension(".ab");
                 const std::string bundle = std::string(bundles) + ToLower(name.string().substr(bundles.size()));
+                names.insert(bundle);  // also after a mistake, or whoever needs it would complain too
+                if (!source.content) return;
                 if (source.path.extension() == ".yaml") templates.insert(bundle);
                 AddToBundle(source, parts, books.try_emplace(bundle, &shared).first->second);
                 return;
             }
+            if (!source.content) return;
             if (name.extension() == ".svg") name.replace_extension(".png");
             if (name.parent_path() == storyFolder) stories.push_back({source.path, name.filename(), *source.content});
             files[name.string()] = FileBytes(*source.content);
@@ -124,8 +126,6 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
         files[name] = FileBytes(text);
         return text;
     };
-    std::set<std::string> names;
-    for (const auto& [name, book] : books) names.insert(name);
     const std::string archives = append("map/xqc_dependency.txt", ListStoryArchives(names));
     append("map/fbx_list.txt", ListStoryModels(templates));
     if (!stories.empty()) files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, names, archives, shared));

@@ -80,6 +80,7 @@ Parts::Parts(const std::filesystem::path& sources) {
     defaults = Fill(read("defaults.yaml"), {});
     for (const SourceFile& file : FindFiles(sources / "templates", ".yaml")) {
         const std::string name = file.name.stem().string();
+        const int mistakes = Problems::Count();
         Problems::Guard({file.path.string()}, [&] {
             if (const Node* other = Find(name)) {
                 throw Fault({file.path.string()}, fmt::format("{} has this name too", other->place.file));
@@ -88,6 +89,7 @@ Parts::Parts(const std::filesystem::path& sources) {
             if (part.kind != Node::Kind::Map) throw Fault(part.place, "a template is one object");
             parts[name] = std::move(part);
         });
+        if (Problems::Count() > mistakes && !Find(name)) Problems::SetLost();
     }
 }
 

@@ -214,9 +214,15 @@ bool IsInclinationSkill(const Row& row, size_t cell) {
 }
 
 void Check(const Table& table, const Tables& tables) {
+    const size_t expected = table.columns.size();
+    const auto fits = [&](const Row& row) {
+        return row.cells.size() == expected || (table.open && row.cells.size() > expected);
+    };
+    if (table.rows.size() > 1 && std::ranges::none_of(table.rows, fits)) {
+        return Problems::Add({table.sources.front().file, 1, 1}, fmt::format("no row has {} cells as this one", expected));
+    }
     for (const Row& row : table.rows) {
-        const size_t expected = table.columns.size();
-        if (row.cells.size() != expected && !(table.open && row.cells.size() > expected)) {
+        if (!fits(row)) {
             Problems::Add({std::string(row.file), row.line, 1},
                           fmt::format("{} cells in place of {}", row.cells.size(), expected));
             continue;

@@ -122,11 +122,15 @@ Data Node::ToData() const {
 }
 
 Node ReadYaml(const std::filesystem::path& file) {
+    const std::string text = ReadFile(file);
+    UseCharacters(text, file.string());
     try {
-        const std::string text = ReadFile(file);
-        UseCharacters(text, file.string());
         return Convert(YAML::Load(text), file.string());
     } catch (const YAML::ParserException& error) {
+        if (const auto tab = text.find("\n\t"); tab != text.npos) {
+            const auto line = std::count(text.begin(), text.begin() + static_cast<std::ptrdiff_t>(tab), '\n') + 2;
+            throw Fault({file.string(), static_cast<int>(line), 1}, "a tab: indent with spaces");
+        }
         throw Fault({file.string(), error.mark.line + 1, error.mark.column + 1}, error.msg);
     }
 }

@@ -31,8 +31,8 @@ public:
     static int Count();
     static void Print();  // in the order of files and lines
 
-    // Nobody knows what a script that failed would have written. Until it is mended, nobody complains of anything
-    // that isn't there.
+    // Nobody knows what a script that failed would have written, or what an unreadable template holds. Until that is
+    // mended, nobody complains of anything that isn't there.
     static void SetLost() { ++losses; }
     static int Losses() { return losses; }
 

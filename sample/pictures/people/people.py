@@ -296,6 +296,10 @@ BUILDS = dict(slim=(0.9, 0), mid=(1, 0), broad=(1.2, 6), tall=(0.96, -26), small
 
 def person(line, number=0):
     name, build, skin, hair, hc, hat_, htc, coat_, cc, trim, neck_, nc, legs_, boots, tool, left, *marks = line.split()
+    for word, known in (build, BUILDS), (skin, SKINS), (coat_, HEMS), (tool, TOOLS), (left, LEFT):
+        if word not in known:
+            place = open(__file__, encoding='utf-8').read().split(line)[0].count('\n') + 1
+            raise SyntaxError(f'{name}: {word} is none of {", ".join(known)}', (__file__, place, 1, None))
     ink = lambda c: INKS.get(c, INK)
     return dict(
         id=number,

@@ -26,11 +26,6 @@ LEFT, TOP, WIDTH, HEIGHT = -1200, -720, 2400, 1440  # of a backdrop
 SUN, HORIZON, BOARDS = (-584, -40), 120, 290
 
 
-def nick(x, y, length, height):
-    """What a gouge leaves: pointed at both ends."""
-    return f'M{x},{y} q{length / 2},{-height} {length},0 q{-length / 2},{height} {-length},0Z'
-
-
 def sky():
     out = fill(box(LEFT, TOP, WIDTH, HEIGHT), light(LAMP, 0.15))
     out += ''.join(fill(circle(*SUN, radius), light(LAMP, part)) for radius, part in ((900, 0.28), (560, 0.42)))

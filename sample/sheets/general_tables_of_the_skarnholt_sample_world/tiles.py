@@ -5,6 +5,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 import boards
+from diorama.blocks import MATERIALS
 
 def kinds(name, numbers):
     return [f"{name}_{n}" for n in numbers]
@@ -51,6 +52,10 @@ for blocks in boards.boards().values():
     for block in blocks:
         if block.kind not in known:
             raise LookupError(f"GROUPS has no {block.kind}, which is drawn in boards.py")
+
+for group, material, *_ in GROUPS:
+    if material not in MATERIALS and group != ["Road"]:  # a road is part of its island's picture
+        raise LookupError(f"MATERIALS in diorama/blocks.py has no {material}, the look of {group[0]}")
 
 rows = ["Key,MasuType,MaterialName,AllowSetNpc:b,MasuName:k,Value:i?"]
 for group, material, name, others in GROUPS:

@@ -59,7 +59,7 @@ TEST_F(SamplePictures, ExistForTheFirstAndLastOfEachTown) {
         EXPECT_EQ(portrait->Sprite->Name, "bustup_" + ThreeDigits(id) + "_500");
         ForgetCards();
     }
-    EXPECT_FALSE(GetDotFaceTextureById("63"));
+    EXPECT_FALSE(GetDotFaceTextureById("999"));
     EXPECT_TRUE(complaints.empty());
 }
 

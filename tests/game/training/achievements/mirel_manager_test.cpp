@@ -1,5 +1,6 @@
 #include "game/training/achievements/mirel_manager.h"
 
+#include "game/characters/stats/card_id.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "tests/game/training/events/store_fixture.h"
@@ -73,7 +74,8 @@ TEST_F(Achievements, KeepTheBestSingleRun) {
 TEST_F(Achievements, CollectionsCountDifferentThingsAtEverySave) {
     IkuseiMirelRecoder& run = Trainee().MirelRecorder;
     for (const int id : {1, 0, 2, 3, 77}) run.AddGetTypeMirelRecode(EquipmentFound, id);
-    for (const int card : {4, 4, 42, 43}) run.AddGetTypeMirelRecode(CardsUsed, card);
+    constexpr int noCard = static_cast<int>(QavIkuseiEnums::Card::IKUSEI_CARD_COUNTER);
+    for (const int card : {4, 4, 42, noCard}) run.AddGetTypeMirelRecode(CardsUsed, card);
     run.AddGetTypeMirelRecode(SpecialWeapons, 3);
     run.AddGetTypeMirelRecode(Grivvels, 7);
     run.AddMirelRecode(BattlesWon, 9);

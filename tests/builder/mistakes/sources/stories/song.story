@@ -6,3 +6,4 @@ line
     ja 潮。
     en Salt. The window has no title. The window has no title. The window has no title. The window has no title. The window has no title. The window has no title. The window has no title.
     zh 鹽。
+music bell
