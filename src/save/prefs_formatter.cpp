@@ -69,15 +69,15 @@ PrefsFormatter::Values PrefsFormatter::Deserialize(std::string_view text) {
         const auto key = Unescape(parts[0]), value = Unescape(parts[1]);
         const auto integer = ParseNumber<int32_t>(value);
         const auto number = ParseNumber<float>(value);
-        const auto truth = ToLower(value);
+        const auto truth = ParseTruth(value);
         if (parts[2] == "S")
             values[key] = value;
         else if (parts[2] == "I" && integer)
             values[key] = *integer;
         else if (parts[2] == "F" && number)
             values[key] = *number;
-        else if (parts[2] == "B" && (truth == "true" || truth == "false"))
-            values[key] = truth == "true";
+        else if (parts[2] == "B" && truth)
+            values[key] = *truth;
         else
             Log::Error("{}: '{}' has no readable value and is left out", PlayerSlot::FileName, key);
     }

@@ -14,7 +14,6 @@ inline int StoredNumber(std::string_view text) {
 }
 
 inline bool StoredTruth(std::string_view text) {
-    const std::string word = ToLower(Trim(text));
-    if (word != "true" && word != "false") throw DataError(fmt::format("\"{}\" is neither True nor False", text));
-    return word == "true";
+    if (const auto truth = ParseTruth(text)) return *truth;
+    throw DataError(fmt::format("\"{}\" is neither True nor False", text));
 }

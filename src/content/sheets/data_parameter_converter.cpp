@@ -62,12 +62,7 @@ DataType Converter::GetTypeByString(std::string_view text) {
     return Need(EnumValue<DataType>(Trim(text)), "a known DataType");
 }
 
-bool Converter::toBool(std::string_view text) {
-    const std::string word = ToLower(Trim(text));
-    if (word != "true" && word != "false") throw std::invalid_argument("True or False");
-    return word == "true";
-}
-
+bool Converter::toBool(std::string_view text) { return Need(ParseTruth(text), "True or False"); }
 float Converter::toFloat(std::string_view text) { return Need(ParseNumber<float>(text), "a number"); }
 int Converter::toInteger(std::string_view text) { return Need(ParseNumber<int>(text), "a whole number"); }
 std::vector<float> Converter::toFloatArray(std::string_view text) { return Elements<float>(text); }

@@ -37,9 +37,9 @@ float SheetRow::Float(size_t cell) const {
 }
 
 bool SheetRow::Bool(size_t cell) const {
-    const std::string text = ToLower(At(cell));
-    if (text != "true" && text != "false") Fail(cell, "True or False");
-    return text == "true";
+    const auto truth = ParseTruth(At(cell));
+    if (!truth) Fail(cell, "True or False");
+    return *truth;
 }
 
 Vector3 SheetRow::Place(size_t cell) const {

@@ -1,4 +1,4 @@
-// Reading stored texts: trimmed, taken apart, and as numbers with a "." whatever the device's language.
+// Reading stored texts: trimmed, taken apart, as truths, and as numbers with a "." whatever the device's language.
 #pragma once
 
 #include <charconv>
@@ -45,4 +45,10 @@ std::optional<T> ParseNumber(std::string_view text) {
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
     if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
     return value;
+}
+
+// "True" or "False" in any letter case.
+inline std::optional<bool> ParseTruth(std::string_view text) {
+    const std::string word = ToLower(Trim(text));
+    return word == "true" || word == "false" ? std::optional(word == "true") : std::nullopt;
 }

@@ -133,18 +133,21 @@ bool SimpleScrollController::Drive() {
     const float before = std::exchange(scrollY, -y * VelocityPower);
     if (scrollY != 0 || before != 0) scrollRect->Velocity = {0, scrollY};  // at rest it keeps what a finger gave it
 
-    if (!byPad || !speedUp) return true;
-    if (scrollY != 0) return true;
-    // The held direction was released: on to a rung that lies ahead.
+    if (byPad && speedUp && scrollY == 0) Release(before);
+    return true;
+}
+
+// The direction that was held is let go: on to a rung that lies ahead.
+void SimpleScrollController::Release(float speed) {
     speedUp = gliding = false;
-    if (!UseStepLerp || StepLerpData.empty() || before == 0) return true;
+    if (!UseStepLerp || StepLerpData.empty() || speed == 0) return;
+    const float value = scrollbar->Value();
     const size_t last = StepLerpData.size() - 1, nearest = NearestRung();
-    if (before < 0) {
+    if (speed < 0) {
         GoToRung(value >= 1 - PerUpOrDownButtonMoveValue ? 0 : nearest - std::min<size_t>(nearest, 2), false);
     } else {
         GoToRung(value <= PerUpOrDownButtonMoveValue ? last : std::min(nearest + 2, last), false);
     }
-    return true;
 }
 
 void SimpleScrollController::Glide() {

@@ -44,6 +44,7 @@ private:
     void OnPadWithLadder(Vector2 axis);
     bool PadDrives() const { return DpadUpAndDownUseVelocityScroll || speedUp; }
     bool Drive();
+    void Release(float speed);
     void Glide();
     void GlideTo(float value);
     void GoToRung(size_t rung, bool atOnce);
