@@ -117,6 +117,7 @@ void ReadSlices(const fs::path& file, const std::string& folder, const std::vect
         const auto found = std::ranges::find(sources, name, [](const Source& source) { return source->name; });
         std::array<float, 4> border{};
         if (found == sources.end()) {
+            if (Problems::Losses() > 0) continue;
             Problems::Add({file.string(), number, 1}, fmt::format("there is no picture {}", name));
         } else if (std::sscanf(&line[comma], ",%f,%f,%f,%f", &border[0], &border[1], &border[2], &border[3]) != 4) {
             Problems::Add({file.string(), number, 1}, "expected name,left,bottom,right,top");
