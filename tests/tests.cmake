@@ -90,7 +90,7 @@ foreach(script ${SHELL_TESTS})
         set(programs $<TARGET_FILE:builder>)
     endif()
     add_test(NAME ${name} COMMAND ${script} ${programs})
-    set_tests_properties(${name} PROPERTIES TIMEOUT 600)
+    set_tests_properties(${name} PROPERTIES TIMEOUT 600 SKIP_RETURN_CODE 77)
 endforeach()
 
 add_custom_target(test_programs)  # all but the content

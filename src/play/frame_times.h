@@ -3,6 +3,6 @@
 
 #include <string>
 
-// Runs the game for a while and tells the median and the worst frame, each with its parts: what the game did, the calls
-// that draw, and what was left to be done for the picture after them.
+// Runs the game for a while and tells the median, the worst and the busiest frame, each with the part that took
+// longest. What the main thread was busy for tells something on a machine that has more to do, too.
 std::string MeasureFrames(double seconds);

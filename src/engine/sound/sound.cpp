@@ -133,7 +133,8 @@ struct Device {
         constexpr size_t atOnce = mixedRate / 10;
         for (size_t done = 0; done * 2 < mixed.size(); done += atOnce) {
             AudioSource::FeedAll();
-            alcRenderSamplesSOFT(device, &mixed[done * 2], static_cast<ALCsizei>(std::min(mixed.size() / 2 - done, atOnce)));
+            alcRenderSamplesSOFT(device, &mixed[done * 2],
+                                 static_cast<ALCsizei>(std::min(mixed.size() / 2 - done, atOnce)));
         }
     }
 

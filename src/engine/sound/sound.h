@@ -13,7 +13,7 @@
 #include <span>
 #include <vector>
 
-// A tune, an effect, a voice. Those of a few seconds are decoded as a whole when they are loaded, a tune while it plays.
+// A tune, an effect, a voice. A long one is decoded while it plays, the others when they are loaded.
 class Sound : public Asset {
 public:
     Sound() = default;
@@ -34,7 +34,7 @@ private:
     Sound* Stretched(float factor);  // in the same tone; none of a long one
 
     int rate = 0, channels = 0, length = 0;
-    AssetBytes file;  // of a tune
+    AssetBytes file;                    // of a tune
     std::vector<std::int16_t> samples;  // a long one lets them go when the buffer is made
     std::map<float, std::unique_ptr<Sound>> stretched;
     unsigned buffer = 0;

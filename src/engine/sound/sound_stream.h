@@ -10,7 +10,7 @@ public:
     SoundStream(AssetBytes file, unsigned source, int from);  // from a sample
     ~SoundStream();                                           // after its source
 
-    void Feed(bool loops);  // often: it has two seconds in store
+    void Feed(bool loops);                       // often: it has two seconds in store
     bool HasEnded() const { return isReadOut; }  // and what was read plays on
     int Position() const;
 

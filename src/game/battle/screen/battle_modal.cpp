@@ -12,6 +12,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/texture_loader.h"
+#include "engine/space/particle_system.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/battle/flow/fight.h"
 #include "game/battle/screen/battle_character_slot.h"
@@ -28,6 +29,7 @@
 #include "input/simple_game_pad_catcher.h"
 #include "native/render/cameras/pixelate_effect.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/prepare_screen.h"
 
 DESCRIBE(BattleModal) {
     c.Base<Modal>();
@@ -189,6 +191,10 @@ Routine BattleModal::LoadPictures() {
     Log::Info("Current Scene:{}", request->BattleScene);
     Log::Info("Wait Load Effect");
     if (GameSetting::UseEffectAbFile) EffectSpawnManager::ClearHoldTextures();
+    for (const auto& blow : EffectSpawnManager::Instance->GetObject().GetAll<ParticleSystem>(true, true)) {
+        if (blow->Sprite) blow->Sprite->Texture->Prepare();
+    }
+    if (!request->IsBoardBattle()) PrepareScreen("QavBattleConfirmModal");
     co_await EffectSpawnManager::LoadEffects(EffectsOf(*request));
     Log::Info("End Load Effect");
     co_await CheckBackground(BattleBackgroundView, request->BackgroundBgAbFilePath);
