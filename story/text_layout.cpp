@@ -43,21 +43,30 @@ struct Row {
 
 using Codes = std::span<const int32_t>;
 
-// Of the row that begins there. `lastWord` had better not stand alone.
-size_t EndOfRow(Codes codes, size_t first, size_t lastWord, const Block& block, const Typeface& font) {
-    size_t chance = 0, former = 0;             // where it may end
+// Where the last row had better begin, at the latest: a single word, or three letters of Japanese, would look lost.
+size_t LatestLastRow(Codes codes) {
+    constexpr size_t fewest = 4;
+    const auto lastWord = static_cast<size_t>(std::find(codes.rbegin(), codes.rend(), ' ').base() - codes.begin());
+    if (lastWord < codes.size() && IsWide(codes[lastWord])) return codes.size() - std::min(codes.size(), fewest);
+    return lastWord > 0 ? lastWord - 1 : codes.size();
+}
+
+// Of the row that begins there.
+size_t EndOfRow(Codes codes, size_t first, size_t latest, const Block& block, const Typeface& font) {
+    size_t chance = 0, early = 0;              // where it may end; `early` leaves enough for the last row
     size_t afterComma = 0, afterSentence = 0;  // where it had better
     float length = 0;
     for (size_t i = first; i < codes.size(); ++i) {
         if (codes[i] == '\n') return i;
         if (i > first && MayBreakBetween(codes[i - 1], codes[i])) {
-            former = std::exchange(chance, i);
+            chance = i;
+            if (i <= latest) early = i;
             if (block.breaksAtPauses && EndsWith(sentenceEnds, codes.first(i))) afterSentence = i;
             if (block.breaksAtPauses && length > block.width / 3 && EndsWith(commas, codes.first(i))) afterComma = i;
         }
         length += font.Of(codes[i]).advance * block.size;
         if (length <= block.width || codes[i] == ' ' || i == first) continue;
-        if (block.breaksAtPauses && chance == lastWord && former > first) chance = former;
+        if (block.breaksAtPauses && early > first) chance = early;
         for (const size_t end : {afterSentence, afterComma, chance}) {
             if (end > first) return end;
         }
@@ -76,10 +85,10 @@ Row RowOf(Codes codes, size_t first, size_t last, const Block& block, const Type
 }
 
 std::vector<Row> BreakIntoRows(Codes codes, const Block& block, const Typeface& font) {
-    const auto lastWord = static_cast<size_t>(std::find(codes.rbegin(), codes.rend(), ' ').base() - codes.begin());
+    const size_t latest = LatestLastRow(codes);
     std::vector<Row> rows;
     for (size_t first = 0;;) {
-        const size_t end = EndOfRow(codes, first, lastWord, block, font);
+        const size_t end = EndOfRow(codes, first, latest, block, font);
         rows.push_back(RowOf(codes, first, end, block, font));
         if (end == codes.size()) return rows;
         first = codes[end] == '\n' ? end + 1 : end;

@@ -255,6 +255,7 @@ TEST(StoryText, StandsInRowsOfTheBlock) {
     EXPECT_EQ(rowsOf("朝だ。……起きろ", true), "朝だ。\n……起きろ");
     EXPECT_EQ(rowsOf("Take a pot away"), "Take a pot \naway");
     EXPECT_EQ(rowsOf("Take a pot away", true), "Take a \npot away");  // no word stands alone
+    EXPECT_EQ(rowsOf("灯台はもう寝た。", true), "灯台はも\nう寝た。");  // nor do a few letters
     EXPECT_EQ(rowsOf("a\n\nb"), "a\n\nb");
 
     const auto laid = Lay("灯台がまだ燃え", {.x = 100, .y = 200, .width = 60, .size = 10, .rowHeight = 20}, font);

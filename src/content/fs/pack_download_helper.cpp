@@ -17,8 +17,9 @@ std::string FolderOf(std::string_view package) { return ToLower(package) + "-" +
 
 const std::vector<OwnName> folders = [] {
     std::vector<OwnName> names;
-    for (const auto package : EnumNames<PackDownloadHelper::PackageType>())
-        names.emplace_back(FolderOf(package).c_str());
+    for (const auto package : EnumNames<PackDownloadHelper::PackageType>()) {
+        if (!package.empty()) names.emplace_back(FolderOf(package).c_str());
+    }
     return names;
 }();
 

@@ -60,3 +60,5 @@ int Whole(float number) {
     if (!(std::abs(number) < 0x1p31f)) throw std::out_of_range(fmt::format("{} is no whole number of 32 bits", number));
     return static_cast<int>(number);
 }
+
+void CheckName(std::string_view name) { Counted(std::ssize(name), "letters in a name", 1024); }

@@ -34,3 +34,7 @@ size_t Counted(std::int64_t count, std::string_view ofWhat, size_t most = MostLi
 
 // Cuts off the fraction. What no int holds is an error.
 int Whole(float number);
+
+// Of a shader, an archive or a file. Names are searched, kept and logged, so one without end is an error.
+void CheckName(std::string_view name);
+inline bool Mentions(std::string_view name, std::string_view part) { return name.find(part) != name.npos; }

@@ -6,7 +6,6 @@
 
 namespace {
 
-
 int CharacterId(const std::string& spriteId) {
     return CharacterDataManager::Instance->GetCharacterBySpriteId(spriteId).m_ID;
 }

@@ -77,8 +77,6 @@ bool MatchesPattern(const std::string& text, const std::string& regularExpressio
     return std::regex_search(text, compiled.try_emplace(regularExpression, regularExpression).first->second);
 }
 
-void CheckName(const std::string& name) { Counted(std::ssize(name), "letters in a name", 1024); }
-
 bool OnceAFrame::IsDue() { return std::exchange(lastFrame, Time::Frame()) != Time::Frame(); }
 
 int CalcSortingOrder(const Msg::SpriteList::Types::SpriteInfo& sprite) {

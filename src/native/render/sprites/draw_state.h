@@ -45,11 +45,7 @@ struct SpriteValues {
 constexpr int TransparentQueue = 3000;
 constexpr int QuadTriangles[] = {3, 0, 1, 3, 2, 0};  // corners 0 and 3 are opposite
 
-inline bool Mentions(std::string_view text, std::string_view part) { return text.find(part) != text.npos; }
 bool MatchesPattern(const std::string& text, const std::string& regularExpression);  // anywhere in it
-
-// Of a shader, an archive or a file. Names are searched, kept and logged, so one without end is an error.
-void CheckName(const std::string& name);
 
 // For a line in the log that every sprite of a list might cause.
 class OnceAFrame {
