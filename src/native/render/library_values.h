@@ -40,5 +40,7 @@ inline Vector2 CentredPoint(float x, float y) {
 Color ColorParse(std::int32_t rgba);                           // 0xRRGGBBAA
 Matrix MatrixOf(const std::vector<Msg::VyxMatrix4>& columns);  // an error when numbers are lacking
 
+// A quad's corners go row by row, so 0 and 3 are opposite.
+constexpr std::array QuadTriangles{3, 0, 1, 3, 2, 0};
 // Where the line from corner 0 to corner 3 crosses that from 1 to 2; none when they don't.
 std::optional<Vector2> CrossingOfDiagonals(const std::array<Vector2, 4>& corners);

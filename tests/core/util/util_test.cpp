@@ -51,7 +51,8 @@ TEST_F(UtilTest, PacksColorsAsTheLibraryDoes) {
 }
 
 TEST(WireframeMesh, TakesTheEdgesOfPairsOfTriangles) {
-    EXPECT_EQ(WireframeMesh::EdgesOf({0, 1, 2, 3, 4, 5, 6, 7, 8}), (std::vector{0, 1, 0, 3, 0, 5, 1, 3, 3, 5, 4, 5, 0, 0, 0, 0, 0, 0}));
+    EXPECT_EQ(WireframeMesh::EdgesOf({0, 1, 2, 3, 4, 5, 6, 7, 8}),
+              (std::vector{0, 1, 0, 3, 0, 5, 1, 3, 3, 5, 4, 5, 0, 0, 0, 0, 0, 0}));
 }
 
 TEST_F(UtilTest, BillboardsFaceTheCameraWhileItDrawsThem) {

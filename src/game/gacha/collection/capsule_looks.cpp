@@ -3,9 +3,7 @@
 #include "engine/services/random.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 
-RewardPermutation RankOf(const QavVending::Reward& reward) {
-    return Collection().GetTheTopPermutation({reward});
-}
+RewardPermutation RankOf(const QavVending::Reward& reward) { return Collection().GetTheTopPermutation({reward}); }
 
 CapsuleColor ColorOfCapsule(const CapsuleShow& show, bool allRainbow, RewardPermutation rank, RewardPermutation gold) {
     if ((allRainbow || show.machine == GachaType::glodTumbMachine) && !show.isMirel) return CapsuleColor::Rainbow;

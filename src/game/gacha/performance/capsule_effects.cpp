@@ -147,8 +147,7 @@ void Display::SetNextReward(size_t index) {
     ShowReward(reward, *CardImage, *PresentImage);
     if (!isShowLog) return;
     Log::Info("Reward {}: {} {}", index, EnumName(reward.Rarity), reward.RewardID);
-    if (!reward.isCard)
-        Log::Info("Owned: {}", Collection().GetOwnedPresentCountByID(reward.RewardID));
+    if (!reward.isCard) Log::Info("Owned: {}", Collection().GetOwnedPresentCountByID(reward.RewardID));
 }
 
 void Display::PlayShowRewardSe(size_t index) const {

@@ -2,6 +2,7 @@
 
 #include "content/cache/pkg_resource_manager.h"
 #include "engine/services/log.h"
+#include "native/render/library_values.h"
 
 Ref<MeshRenderer> MakePiece(const Ref<Object>& parent, const char* tag, int layer,
                             std::vector<std::shared_ptr<Material>> materials) {
@@ -12,7 +13,7 @@ Ref<MeshRenderer> MakePiece(const Ref<Object>& parent, const char* tag, int laye
     Mesh& mesh = renderer->OwnMesh();
     mesh.Positions = {{-0.5f, 1, 0}, {0.5f, 1, 0}, {-0.5f, 0, 0}, {0.5f, 0, 0}};
     mesh.Uv = {{0, 1}, {1, 1}, {0, 0}, {1, 0}};
-    mesh.Parts.assign(materials.size(), {.Indices = {3, 0, 1, 3, 2, 0}});
+    mesh.Parts.assign(materials.size(), {.Indices = {QuadTriangles.begin(), QuadTriangles.end()}});
     renderer->Materials = std::move(materials);
     return renderer;
 }

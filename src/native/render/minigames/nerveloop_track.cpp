@@ -4,7 +4,7 @@
 #include "native/render/library_values.h"
 #include "native/render/list_checks.h"
 #include "native/render/minigames/minigame_pieces.h"
-#include "native/render/models/facing.h"
+#include "native/render/placing.h"
 
 namespace {
 
@@ -43,7 +43,7 @@ void SetTextures(Material& material, RoadType type, const NerveloopTrack::Road& 
 
 void PlaceByMatrix(Object& object, const std::vector<Msg::VyxMatrix4>& columns) {
     const Matrix place = MatrixOf(columns);
-    StandBy(object, place);
+    StandAt(object, place);
     object.Scale = Util::GetScale(place);
 }
 
@@ -56,7 +56,7 @@ void NerveloopTrack::RoadDraw(const std::vector<Road>& roads, const Setting& set
             shown.Mesh = mesh;
             shown.SortingOrder = static_cast<int>(type);
             SetTextures(shown.OwnMaterial(), type, road, setting.logsMissing);
-            StandBy(shown.GetObject(), MatrixOf(road.Matrix));
+            StandAt(shown.GetObject(), MatrixOf(road.Matrix));
             shown.GetObject().SetActive(true);
         }
     }
@@ -95,7 +95,7 @@ std::shared_ptr<Mesh> NerveloopTrack::LoadMeshGround(const Quad& quad) {
         mesh->Positions.emplace_back(quad.corners[3 * i], quad.corners[3 * i + 1], quad.corners[3 * i + 2]);
         mesh->Colors.push_back(ColorParse(quad.colors[i]));
     }
-    mesh->Parts = {{.Indices = {3, 0, 1, 3, 2, 0}}};
+    mesh->Parts = {{.Indices = {QuadTriangles.begin(), QuadTriangles.end()}}};
     return mesh;
 }
 

@@ -4,7 +4,7 @@
 #include "engine/objects/type.h"
 #include "native/render/library_values.h"
 #include "native/render/minigames/minigame_pieces.h"
-#include "native/render/models/facing.h"
+#include "native/render/placing.h"
 #include "native/render/recorded_list.h"
 
 DESCRIBE(RhetoforgeChainEp6Game) {
@@ -51,7 +51,7 @@ void RhetoforgeChainEp6Game::doRender(const Msg::RhetoforgeChainEp6Info& chain) 
     for (const auto& listed : chain.Draw) {
         MeshRenderer& piece = *At(cache_, listed.No);
         Object& object = piece.GetObject();
-        StandBy(object, MatrixOf(listed.Matrix));
+        StandAt(object, MatrixOf(listed.Matrix));
         Shape(listed, piece.OwnMesh());
         cache_material_->Set("_MainTex", LoadTextture(listed.QltPath, listed.FilePath, LogEnabled));
         object.SetActive(true);

@@ -10,9 +10,9 @@
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
 #include "native/render/list_checks.h"
-#include "native/render/models/facing.h"
 #include "native/render/models/model_motions.h"
 #include "native/render/models/touch_material_render.h"
+#include "native/render/placing.h"
 #include "ui/motion/ui_playable.h"
 
 DESCRIBE(ModelManager) {

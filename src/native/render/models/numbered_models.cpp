@@ -8,8 +8,8 @@
 #include "native/link/game_extension.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
-#include "native/render/models/facing.h"
 #include "native/render/models/model_manager.h"
+#include "native/render/placing.h"
 #include "native/render/recorded_list.h"
 #include "ui/motion/animation_ex.h"
 

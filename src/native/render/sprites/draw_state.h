@@ -43,7 +43,6 @@ struct SpriteValues {
 };
 
 constexpr int TransparentQueue = 3000;
-constexpr int QuadTriangles[] = {3, 0, 1, 3, 2, 0};  // corners 0 and 3 are opposite
 
 bool MatchesPattern(const std::string& text, const std::string& regularExpression);  // anywhere in it
 

@@ -1,6 +1,7 @@
 #include "native/render/sprites/shape_renderer.h"
 
 #include "engine/objects/type.h"
+#include "native/render/library_values.h"
 #include "native/render/sprites/draw_state.h"
 
 DESCRIBE(ShapeRenderer) { c.Base<Renderer>(); }

@@ -7,7 +7,7 @@
 #include "engine/objects/type.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/library_values.h"
-#include "native/render/models/facing.h"
+#include "native/render/placing.h"
 #include "native/render/sprites/shader_manager.h"
 
 DESCRIBE(Sprite3dInfo) { c.Base<ShapeRenderer>(); }
@@ -133,7 +133,7 @@ void Sprite3dManager::Place(Sprite3dInfo& sprite, const Entry& entry) const {
     Object& object = sprite.GetObject();
     object.Scale = Vector3(1);
     object.Rotation = Vector3(0);
-    if (IsFocus(entry)) return StandBy(object, place);
+    if (IsFocus(entry)) return StandAt(object, place);
     if (entry.FloatData.empty()) return;
     object.Position = place[3];
     object.Scale = TripleOf(entry, OwnScale) * Vector3(-100, 100, 100);

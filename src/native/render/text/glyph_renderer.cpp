@@ -1,7 +1,6 @@
 #include "native/render/text/glyph_renderer.h"
 
 #include "engine/objects/type.h"
-#include "native/render/sprites/draw_state.h"
 
 DESCRIBE(GlyphRenderer) { c.Base<ShapeRenderer>(); }
 DESCRIBE(TextListGlyph) { c.Base<GlyphRenderer>(); }
@@ -54,7 +53,7 @@ Material& GlyphRenderer::KeptMaterial() {
 }
 
 void GlyphRenderer::Draw(DrawList& list, const Material& material, size_t) {
-    constexpr int rising[] = {1, 2, 0, 1, 3, 2};
+    constexpr std::array rising{1, 2, 0, 1, 3, 2};
     const bool isBlank = uvLow.x == uvHigh.x;
     if (isBlank) return;
     list.Use(material, font->Atlases[atlas].get());

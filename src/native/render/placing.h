@@ -9,8 +9,8 @@ inline Quaternion LookRotation(Vector3 forward, Vector3 up = {0, 1, 0}) {
     return glm::dot(side, side) > 1e-10f ? glm::quatLookAtLH(along, glm::normalize(up)) : Quaternion(1, 0, 0, 0);
 }
 
-// Where a matrix has the object, below its parent. Its scale stays.
-inline void StandBy(Object& object, const Matrix& place) {
+// Where the matrix says, below the parent. The scale stays.
+inline void StandAt(Object& object, const Matrix& place) {
     object.Position = place[3];
     object.Rotation = ToEuler(LookRotation(place[2], place[1]));
 }
