@@ -57,13 +57,13 @@ bool IsChallengeSquare(const Masu& square) {
 }
 
 Ref<Masu> FirstSquareOf(MasuType kind) {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto squares = MasuSelecter::Instance->GetAllMasuList();
     const auto found = std::ranges::find(squares, kind, &Masu::GetMasuType);
     return found == squares.end() ? nullptr : *found;
 }
 
 Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&)) {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto squares = MasuSelecter::Instance->GetAllMasuList();
     const auto found = std::ranges::find_if(squares, [fits](const Ref<Masu>& square) { return fits(*square); });
     return found == squares.end() ? nullptr : *found;
 }

@@ -21,9 +21,11 @@
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/board_notices.h"
+#include "game/board/run/event_outcomes.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/dialogs/notices.h"
@@ -327,6 +329,13 @@ Routine QavPlayer::AskToStop() {
 
 void QavPlayer::DoStop() { StartRoutine(StopSequence::DoStopMove(this)); }
 
+Routine QavPlayer::updateCharacterState() {
+    const Ikusei::Event* last = EventManager::Instance->CurrentEvent;
+    return last ? updateCharacterState(*last) : Routine();
+}
+
+Routine QavPlayer::updateCharacterState(const Ikusei::Event& event) { return OutcomeOf(event); }
+
 // ---- going back
 
 void QavPlayer::StepBack(const moveableMasuInfo& to) {
@@ -390,6 +399,6 @@ Ref<Masu> QavPlayer::GetRandomMass(MasuType type) {
 }
 
 Ref<Masu> QavPlayer::GetRandomMass() {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto squares = MasuSelecter::Instance->GetAllMasuList();
     return squares.empty() ? nullptr : squares[Random::Range(0, static_cast<int>(squares.size()))];
 }

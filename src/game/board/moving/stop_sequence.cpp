@@ -143,7 +143,7 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
     if (isForceStopCoroutine) co_return;  // carried off: the stop over there has spent the evening
 
     GameMaster().CostGameTurn();
-    if (GameMaster().IsShowFishRotMessage) co_await BoardNotices::ShowFishRotMessage();
+    co_await BoardNotices::ShowFishRotMessage();
     if (defeated) AudioSystem::PlaySe("J7_SE_161");
     TalentPlanGame::Instance->UpdateTurnInfo();
     co_await pawn->DoMoveNpcAnimation();
