@@ -54,8 +54,8 @@ GoDirection DirectionByPlace(Vector3 from, Vector3 to) {
     return GoDirection::None;
 }
 
-void ShowStepsLeft(bool skipZeroCheck) {
-    if (const auto page = TalentPlanGame::Instance) page->UpdateMoveAmount(GameMaster().canMoveAmount, skipZeroCheck);
+void ShowStepsLeft() {
+    if (const auto page = TalentPlanGame::Instance) page->UpdateMoveAmount(GameMaster().canMoveAmount, true);
 }
 
 void LetCameraFollow(bool follow) {
@@ -253,7 +253,7 @@ void QavPlayer::Arrive(const Ref<Masu>& target) {
     const bool retraces = stepsLeft > stepsBefore && !AutoMovePath.empty();
     if (stepsLeft < 1 || (EndsAWalk(target->masuType) && !stepsBack && !retraces)) return StopHere();
 
-    ShowStepsLeft(false);
+    ShowStepsLeft();
     if (stepsBack) MoveHints().EnableShowDirections(true);
     DoGetNextAndMove();
 }
@@ -300,7 +300,7 @@ Routine QavPlayer::OfferSquaresAgain() {
 }
 
 void QavPlayer::StopHere() {
-    ShowStepsLeft(true);
+    ShowStepsLeft();
     ComeToRest();
     MoveHints().EnableShowDirections(false);
     const auto modal = ThrowDiceModal::Instance;
@@ -342,7 +342,7 @@ void QavPlayer::StepBack(const moveableMasuInfo& to) {
     isOnBackToLastMasu = true;
     GameMaster().cameraStep = 0;
     ++GameMaster().canMoveAmount;
-    ShowStepsLeft(true);
+    ShowStepsLeft();
 
     const GoDirection fixed = FixedDirectionBackOf(*currentStopMasu);
     const bool isFixed = fixed != GoDirection::None && FixedDirectionBackOf(*to.masu) != GoDirection::None;
@@ -361,7 +361,7 @@ void QavPlayer::DoBackToLastStopMasu() {
     GameMaster().canMoveAmount = turnMoveLogList.StepsAtStart();
     SetToMasuPosition(turnMoveLogList.Start(), true);
     ForgetWalk();
-    ShowStepsLeft(true);
+    ShowStepsLeft();
     StartRoutine(OfferSquaresAgain());
 }
 

@@ -139,8 +139,8 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
         co_await PlayTurnEvent(pawn);
         if (!pawn->isSleepByTrap) co_await PlayHappenEvent(pawn);
     }
-    const bool isForceStopCoroutine = GameMaster().RemainTurn() != evening;
-    if (isForceStopCoroutine) co_return;  // carried off: the stop over there has spent the evening
+    const bool wasCarriedOff = GameMaster().RemainTurn() != evening;
+    if (wasCarriedOff) co_return;  // the stop over there has spent the evening
 
     GameMaster().CostGameTurn();
     co_await BoardNotices::ShowFishRotMessage();

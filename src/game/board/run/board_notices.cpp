@@ -10,7 +10,6 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/board/squares/event_masu.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/dialogs/notices.h"

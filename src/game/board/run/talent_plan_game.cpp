@@ -215,8 +215,8 @@ Routine TalentPlanGame::ShowSleepResult() {
     co_await StopSequence::PlayTurnEvent(pawn);
     Trainee().ResetCurrentHp();  // a happening may carry the pawn off, into a battle
     if (!pawn->isSleepByTrap) co_await StopSequence::PlayHappenEvent(pawn);
-    const bool isForceStopCoroutine = GameMaster().RemainTurn() != evening;
-    if (isForceStopCoroutine) co_return;  // the stop over there has spent the evening
+    const bool wasCarriedOff = GameMaster().RemainTurn() != evening;
+    if (wasCarriedOff) co_return;  // the stop over there has spent the evening
 
     AudioSystem::PlaySe("J7_SE_156");
     Trainee().ResetCurrentHp();

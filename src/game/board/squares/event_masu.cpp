@@ -59,8 +59,6 @@ Promise<bool> FightHere(std::shared_ptr<BattleData> request) {
 
 }  // namespace
 
-bool IsDoorSquare(const Masu& square) { return ToLower(square.GetObject().Name).find("door") != std::string::npos; }
-
 Routine EventMasu::BlockAction() {
     if (InBugWorld()) {
         co_await Notice(Phrase("msg_nothing"), {.yesNoWindowType = YesNoWindowType::Rectangle});
