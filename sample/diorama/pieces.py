@@ -8,12 +8,13 @@ from signs import EXTRAS, PRESENTS, bottle
 from .drawings import *
 from .geometry import USUAL_VIEW, ellipse, plus
 from .sight import Obstacle
-from .stage import in_game
+from .stage import LEAVES, in_game
 
 # `reach` to each side and `height` hold the drawing. `motion` is in the words of the class CutOut.
-Piece = namedtuple('Piece', 'drawing reach height motion below', defaults=({}, 14))
+Piece = namedtuple('Piece', 'drawing reach height motion below is_leafy', defaults=({}, 14, False))
 BOBS, SWAYS, BREATHES = {'Rock': 3, 'Seconds': 3.6}, {'Rock': 1, 'Seconds': 5}, {'Swell': 0.03, 'Seconds': 3}
 FLICKERS, SLIDES = {'Swell': 0.03, 'Seconds': 0.7}, {'Drift': 0.1, 'Seconds': 7}
+WINDS = [{'MotionSpeed': speed, 'MotionRange': reach} for speed, reach in ((1.2, 0.05), (1.8, 0.07), (2.6, 0.09))]
 LARGEST = 512  # pixels; larger pictures would not share a texture, and cost a drawing call each
 FIRST_MASTER, FIRST_GRIVVEL = 14, 19  # among the beasts
 FOG_BANKS = 4
@@ -36,8 +37,8 @@ def trinket(sign):
 
 
 PIECES = dict(
-    pine=Piece(pine(), 43, 128, SWAYS), rowan=Piece(rowan(), 48, 110, SWAYS),
-    maple=Piece(rowan(GINGER, LAMP), 48, 110, SWAYS), birch=Piece(rowan(LEAF, PAPER), 48, 110, SWAYS),
+    pine=Piece(pine(), 43, 128, SWAYS), rowan=Piece(rowan(), 48, 110, is_leafy=True),
+    maple=Piece(rowan(GINGER, LAMP), 48, 110, is_leafy=True), birch=Piece(rowan(LEAF, PAPER), 48, 110, is_leafy=True),
     gorse=Piece(bush(), 35, 38), heather=Piece(bush(mix(PLUM, ROSE, 0.35), light(ROSE, 0.5)), 35, 38),
     thrift=Piece(bush(LEAF, PAPER), 35, 38), fern=Piece(fern(), 32, 40, SWAYS), reeds=Piece(reeds(), 26, 53, BOBS),
     toadstools=Piece(toadstools(), 32, 38), stump=Piece(stump(), 24, 29), logs=Piece(logs(), 33, 57),
@@ -72,7 +73,7 @@ for n in range(FOG_BANKS):
 
 
 def print_all(stage):
-    for name, (drawing, reach, height, _, below) in PIECES.items():
+    for name, (drawing, reach, height, _, below, _) in PIECES.items():
         frame = -reach, -height, 2 * reach, height + below
         pixels = min(1.75, LARGEST / max(frame[2:]))
         stage.pictures[name] = svg(round(frame[2] * pixels), round(frame[3] * pixels), drawing, frame)
@@ -90,12 +91,17 @@ def cut_out_object(name, foot, size=1, **motion):
     """A negative size mirrors it. It stands a little towards the camera, so that the ground does not cut its foot."""
     piece = PIECES[name]
     height = round((piece.height + piece.below) / 100 * abs(size), 4)
+    in_the_wind = {'PalmTreeLeafWindEffect': {'replaceMaterialName': LEAVES, 'WindSettings': WINDS}}
     return {
         'name': name,
         'position': in_game(plus(foot, USUAL_VIEW.back, 0.14)),
         'scale': [math.copysign(1, size), 1, 1],
-        'SpriteRenderer': {'Sprite': f'board/{name}', 'Height': height, 'FacesCamera': True},
+        'SpriteRenderer': {
+            'Sprite': f'board/{name}', 'Height': height, 'FacesCamera': True,
+            **({'Materials': [LEAVES]} if piece.is_leafy else {}),
+        },
         'CutOut': {**piece.motion, **motion},
+        **(in_the_wind if piece.is_leafy else {}),
     }
 
 

@@ -13,6 +13,7 @@ LINE = 0.035  # the width of an outline
 SHADOW = INK + '33'
 NIB = 0.5, 0.5  # the middle of the pen's picture, a dot half as wide as the picture
 FLAT, PEN = 'board_flat', 'board_pen'
+LEAVES = 'board_leaves'  # sway in the wind
 FOG = 'board_fog'  # covers the road that leads into it
 BEHIND = 'board_behind'  # flat too, but drawn last, when most of it is covered already
 
@@ -137,6 +138,7 @@ class Stage:
         self.materials[FLAT] = {'Shader': 'Flat', 'State': {'Cull': 'None'}}
         self.materials[FOG] = {'Shader': 'Sprite', 'State': {'DepthTest': 'Always'}}
         self.materials[BEHIND] = {**self.materials[FLAT], 'Queue': 2400}
+        self.materials[LEAVES] = {'Shader': 'Leaves', 'Values': {'_MotionSpeed': 1.6, '_MotionRange': 0.05}}
         self.materials[PEN] = {'Shader': 'Transparent', 'Queue': 2650, 'Values': {'_MainTex': 'board/pen'}}
 
     def printed_material(self, name, picture, **more):

@@ -1,12 +1,12 @@
 #include "game/battle/flow/board_link.h"
 
+#include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_boss_masu.h"
-#include "game/board/squares/event_masu.h"
 
 namespace {
 

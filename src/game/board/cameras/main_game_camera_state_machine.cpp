@@ -3,7 +3,6 @@
 #include "content/sheets/game_main_parameter.h"
 #include "engine/objects/type.h"
 #include "engine/space/camera_blender.h"
-#include "engine/space/collider.h"
 #include "game/board/cameras/vantry_moving_controller.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_move_direction_hint.h"
@@ -208,8 +207,5 @@ Ref<ShopMasuTrigger> MainGameCameraStateMachine::ShopInSight() const {
     if (SamePlace(master.Player->GetObject().WorldPosition(), master.CameraFollowAndAimTarget->WorldPosition())) {
         return nullptr;
     }
-    const Object& eye = cameraMixer->GetObject();
-    const Ray sight{eye.WorldPosition(), eye.WorldRotation() * Vector3(0, 0, 1)};
-    const auto hit = Raycast(sight, shopSight, 1u << ShopMasuTrigger::Layer);
-    return hit ? hit->collider->Get<ShopMasuTrigger>() : nullptr;
+    return ShopMasuTrigger::SeenBy(cameraMixer->GetObject(), shopSight);
 }

@@ -1,5 +1,7 @@
 #include "game/board/effects/palm_tree_leaf_wind_effect.h"
 
+#include <random>
+
 #include "engine/draw/renderer.h"
 #include "engine/draw/shader_sources.h"
 #include "engine/services/random.h"
@@ -67,7 +69,8 @@ void PalmTreeLeafWindEffect::OnFrame() {
 float PalmTreeLeafWindEffect::Pace(float way) const { return Clamp01(std::max(way / LerpStep, minLerpSpeed)); }
 
 void PalmTreeLeafWindEffect::PickWind(float range) {
-    currentPickWindSetting = WindSettings[static_cast<size_t>(Random::Range(0, static_cast<int>(WindSettings.size())))];
+    static std::minstd_rand gusts;  // a source of its own: the scenery leaves the game's dice alone
+    currentPickWindSetting = WindSettings[gusts() % WindSettings.size()];
     targetRange = Pace(std::abs(range - currentPickWindSetting->MotionRange));
     if (!std::exchange(resetRange, true)) lerpSetpRange = Pace(range);
 }

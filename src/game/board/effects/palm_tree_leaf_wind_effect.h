@@ -1,5 +1,5 @@
 // Wind in leaves that are drawn with the shader "Leaves". From time to time it dies down, and comes back as one of
-// several winds. No tree of the islands has it yet.
+// several winds.
 #pragma once
 
 #include <optional>

@@ -202,12 +202,12 @@ void MasuSelecter::SetPath() {
 // ---- finding squares
 
 Ref<Masu> MasuSelecter::GetMasuByuId(int uId) {
-    const Squares& all = GetAllMasuList();
+    const Squares all = GetAllMasuList();
     const auto found = std::ranges::find(all, uId, [](const auto& square) { return square->uId; });
     return found == all.end() ? nullptr : *found;
 }
 
-const MasuSelecter::Squares& MasuSelecter::GetAllMasuList() {
+MasuSelecter::Squares MasuSelecter::GetAllMasuList() {
     AllMasuList.clear();
     for (const auto& block : World::FindAllTagged("Masu")) {
         if (const auto square = block->Get<Masu>()) AllMasuList.push_back(square);

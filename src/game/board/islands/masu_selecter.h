@@ -30,7 +30,7 @@ public:
     std::vector<MasuConvertData> MasuConvertList;          // until the table takes its place
     bool useLocalData = false;
 
-    Squares AllMasuList;  // as the last of GetAllMasuList and ResetAllMasuList left it
+    Squares AllMasuList;  // as the last of `ResetAllMasuList` and `GetAllMasuList` found them
 
     void OnWake() override;
 
@@ -52,8 +52,8 @@ public:
 
     // The squares of the map that is shown. Roads are in none of these lists.
     Ref<Masu> GetMasuByuId(int uId);
-    const Squares& GetAllMasuList();
-    const Squares& ResetAllMasuList();
+    Squares GetAllMasuList();           // looks through the scene
+    const Squares& ResetAllMasuList();  // from the islands, as they were built
     Squares GetAllShopMasuList();
     Squares GetIslandMasus(QavIkuseiEnums::MainIslands island) const;
     Squares GetMasusByDungeon() const;

@@ -17,13 +17,19 @@ DESCRIBE(InGameSaveData) {
     c.Field("NpcMasuIdDictionary", &InGameSaveData::NpcMasuIdDictionary);
     c.Field("LevelMaxHint", &InGameSaveData::LevelMaxHint);
     c.Field("LastMoveableAmount", &InGameSaveData::LastMoveableAmount);
-    c.Field("IsSleepByTrap", &InGameSaveData::IsSleepByTrap);
 }
 
-std::string InGameSaveData::ToJson() const { return ::ToJson(*this); }
+std::string InGameSaveData::ToJson() const {
+    Data record = ToData(*this);
+    if (IsSleepByTrap) record.Set("IsSleepByTrap", true);
+    return WriteJson(record);
+}
 
 InGameSaveData InGameSaveData::FromJson(const std::string& text) {
-    auto stored = ::FromJson<InGameSaveData>(text);
+    const Data record = ParseJson(text);
+    InGameSaveData stored;
+    FromData(stored, record);
+    stored.IsSleepByTrap = record["IsSleepByTrap"] == true;
     if (!stored.LastMapName.empty() && !EnumValue<MapName>(stored.LastMapName)) {
         Log::Warning("The stored run stands on the unknown map {}", stored.LastMapName);
         stored.LastMapName = EnumName(MapName::MainMap);

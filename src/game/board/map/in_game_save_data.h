@@ -17,7 +17,7 @@ struct InGameSaveData {
     std::vector<int> NpcMasuIdDictionary;  // pairs: a character, then the uid of its square
     std::vector<std::string> LevelMaxHint;
     int LastMoveableAmount = 0;
-    bool IsSleepByTrap = false;  // older records lack it
+    bool IsSleepByTrap = false;  // stored only when it is true
 
     std::string ToJson() const;
     // An unknown map becomes the start of the main map, and half a pair is dropped.

@@ -9,7 +9,8 @@ namespace {
 
 bool Among(MasuType kind, MasuType first, MasuType last) { return kind >= first && kind <= last; }
 
-MasuType LevelSquare(int index) { return static_cast<MasuType>(static_cast<int>(MasuType::Level_1) + index - 1); }
+// Of a row of kinds that are numbered from 1.
+MasuType Nth(MasuType first, int number) { return static_cast<MasuType>(static_cast<int>(first) + number - 1); }
 
 }  // namespace
 
@@ -26,6 +27,8 @@ int KindIndex(MasuType kind) {
     return index;
 }
 
+MasuType EntranceOf(MapName building) { return Nth(MasuType::Entrance_1, static_cast<int>(building)); }
+
 bool IsGrivvel(MasuType kind) { return Among(kind, MasuType::BattleBoss_10, MasuType::BattleBoss_50); }
 
 std::optional<int> IslandOpenedBy(MasuType kind) {
@@ -35,7 +38,7 @@ std::optional<int> IslandOpenedBy(MasuType kind) {
 
 std::optional<MasuType> KindOnceBeaten(MasuType kind) {
     if (IsGrivvel(kind)) return MasuType::Level_1;
-    if (Among(kind, MasuType::BattleBoss_1, MasuType::BattleBoss_5)) return LevelSquare(KindIndex(kind));
-    if (Among(kind, MasuType::Treasure_1, MasuType::Treasure_5)) return LevelSquare(KindIndex(kind));
+    if (Among(kind, MasuType::BattleBoss_1, MasuType::BattleBoss_5)) return Nth(MasuType::Level_1, KindIndex(kind));
+    if (Among(kind, MasuType::Treasure_1, MasuType::Treasure_5)) return Nth(MasuType::Level_1, KindIndex(kind));
     return std::nullopt;
 }

@@ -6,8 +6,12 @@
 
 #include "game/characters/stats/qav_ikusei_enums.h"
 
+enum class MapName;
+
 std::string_view KindToken(MasuType kind);
 int KindIndex(MasuType kind);  // 0 when the name has none
+
+MasuType EntranceOf(MapName building);
 
 // Islands count from 0. Those between these two lie under fog until the Grivvel of the island before has fallen.
 constexpr int FirstFoggedIsland = 2, LastIsland = 5;

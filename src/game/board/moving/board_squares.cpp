@@ -5,6 +5,7 @@
 
 #include "core/util/text.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/training/cards/mission_goal.h"
 
 BoardSquares::BoardSquares(std::vector<Ref<Masu>> first) {
     std::unordered_map<const Masu*, SquareIndex> indices;
@@ -52,20 +53,29 @@ bool IsStairs(const Masu& square) { return IsNamed(square, "Stairs") || IsNamed(
 
 bool IsBridge(const Masu& square) { return IsNamed(square, "Bridge"); }
 
-bool IsChallengeSquare(const Masu& square) {
-    return ToLower(square.GetObject().Name).find("npcchallenge") != std::string::npos;
+static bool IsNamedInAnyCase(const Masu& square, std::string_view part) {
+    return ToLower(square.GetObject().Name).find(part) != std::string::npos;
 }
 
+bool IsChallengeSquare(const Masu& square) { return IsNamedInAnyCase(square, "npcchallenge"); }
+
+bool IsDoorSquare(const Masu& square) { return IsNamedInAnyCase(square, "door"); }
+
 Ref<Masu> FirstSquareOf(MasuType kind) {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto squares = MasuSelecter::Instance->GetAllMasuList();
     const auto found = std::ranges::find(squares, kind, &Masu::GetMasuType);
     return found == squares.end() ? nullptr : *found;
 }
 
 Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&)) {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto squares = MasuSelecter::Instance->GetAllMasuList();
     const auto found = std::ranges::find_if(squares, [fits](const Ref<Masu>& square) { return fits(*square); });
     return found == squares.end() ? nullptr : *found;
+}
+
+Ref<Masu> SquareOf(const MissionGoal& goal) {
+    const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
+    return isRuins ? FirstSquareWhere(IsDoorSquare) : FirstSquareOf(goal.square);
 }
 
 static std::string_view ShortNameOf(const Masu& square) {

@@ -4,6 +4,8 @@
 #include "game/board/map/step_search.h"
 #include "game/board/moving/moveable_masu_info.h"
 
+struct MissionGoal;
+
 class BoardSquares {
 public:
     BoardSquares() = default;
@@ -25,12 +27,15 @@ GoDirection DirectionBetween(const Ref<Masu>& from, const Ref<Masu>& to);
 bool IsStairs(const Masu& square);  // by its name; ladders too
 bool IsBridge(const Masu& square);
 
-// Where a challenger waits: its name holds "NpcChallenge", in any letter case.
+// Two event squares are more than that: a challenger waits on the one, and the other leads to the hidden boss. Their
+// names hold "NpcChallenge" and "Door", in any letter case.
 bool IsChallengeSquare(const Masu& square);
+bool IsDoorSquare(const Masu& square);
 
 // Of the map that is shown; none when it has no such square.
 Ref<Masu> FirstSquareOf(MasuType kind);
 Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&));
+Ref<Masu> SquareOf(const MissionGoal& goal);
 inline Ref<Masu> FindChallengeSquare() { return FirstSquareWhere(IsChallengeSquare); }
 
 // A map may name squares "…_14", "…_15", "…_41" and "…_51". Between two of them the pawn goes a fixed way, whatever

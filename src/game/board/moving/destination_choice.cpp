@@ -38,6 +38,8 @@ void ShowArrows(bool show) {
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(show);
 }
 
+bool IsCameraUnderWay() { return BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing; }
+
 void RaiseTimeScaleTo(float scale) { Time::SetScale(std::max(Time::Scale(), scale)); }
 
 Vector3 PointInTheMiddle() {
@@ -73,7 +75,7 @@ void DestinationChoice::SetSelectingMasuEvent() {
     SGPC->Up_ButtonDownAction = {this, [this] { PassEntrance(); }};
     SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) { StepByPad(axis); }};
     SGPC->RAxis_ButtonAction = {this, [this](Vector2) { BackToOverview(); }};
-    SGPC->LAxis_ButtonAction = {this, [this](Vector2) { Unmark(); }};
+    SGPC->LAxis_ButtonAction = {this, [this](Vector2) { DisableCameraButton(); }};
     PassingEntranceButtonController->ShowButtonIfNeeded();
     BoardCameras().SetNormalExploreTopViewAfterThrowDice();
 }
@@ -107,8 +109,7 @@ void DestinationChoice::OnFrame() {
 // None as long as the squares are not lit or the camera is on its way.
 Ref<Masu> DestinationChoice::SquareInTheMiddle() const {
     const auto& offered = MoveHints().currentMoveableMasuList;
-    const bool isMoving = BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing;
-    if (!TakesChoice() || isMoving || offered.empty()) return nullptr;
+    if (!TakesChoice() || IsCameraUnderWay() || offered.empty()) return nullptr;
     const auto distance = [middle = PointInTheMiddle()](const moveableMasuInfo& offer) {
         return glm::distance(offer.masu->GetPosition(), middle);
     };
@@ -211,7 +212,7 @@ Routine DestinationChoice::FindWayFromPadSteps(Ref<Masu> square) {
 // ---- walking by pad
 
 void DestinationChoice::StepByPad(Vector2 axis) {
-    if (!TakesChoice() || BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing) return;
+    if (!TakesChoice() || IsCameraUnderWay()) return;
     const Ref<Masu> from = ThePawn().currentStopMasu;
     const auto step = SquareAimedAt(*from, axis);
     if (!step) return;
@@ -247,7 +248,7 @@ std::optional<moveableMasuInfo> DestinationChoice::TakePadStepBack(const Ref<Mas
 // ---- looking about
 
 void DestinationChoice::BackToOverview() {
-    if (!TakesChoice() || BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing || !hasPadMoving) return;
+    if (!TakesChoice() || IsCameraUnderWay() || !hasPadMoving) return;
     hasPadMoving = false;
     Time::SetScale(1);
     if (BoardCameras().IsOnAnyNormalView()) {
@@ -257,10 +258,8 @@ void DestinationChoice::BackToOverview() {
     BoardCameras().SetNormalExploreTopViewAfterThrowDice();
 }
 
-void DestinationChoice::Unmark() {
-    if (!TakesChoice() || BoardCameras().ThrowDiceMoveing) return;
-    ExploreMapButton->Interactable = false;
-    Mark(nullptr);
+void DestinationChoice::DisableCameraButton() {
+    if (TakesChoice() && !BoardCameras().ThrowDiceMoveing) ExploreMapButton->Interactable = false;
 }
 
 void DestinationChoice::PassEntrance() {

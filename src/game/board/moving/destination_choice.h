@@ -48,7 +48,7 @@ private:
     void StepByPad(Vector2 axis);
     void LogPadStep(const Ref<Masu>& from, const moveableMasuInfo& step);
     void BackToOverview();
-    void Unmark();
+    void DisableCameraButton();
     void PassEntrance();
     void Cancel();
     Routine FindWayFromPadSteps(Ref<Masu> square);

@@ -21,9 +21,11 @@
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/board_notices.h"
+#include "game/board/run/event_outcomes.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
+#include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/dialogs/notices.h"
@@ -52,8 +54,8 @@ GoDirection DirectionByPlace(Vector3 from, Vector3 to) {
     return GoDirection::None;
 }
 
-void ShowStepsLeft(bool skipZeroCheck) {
-    if (const auto page = TalentPlanGame::Instance) page->UpdateMoveAmount(GameMaster().canMoveAmount, skipZeroCheck);
+void ShowStepsLeft() {
+    if (const auto page = TalentPlanGame::Instance) page->UpdateMoveAmount(GameMaster().canMoveAmount, true);
 }
 
 void LetCameraFollow(bool follow) {
@@ -251,7 +253,7 @@ void QavPlayer::Arrive(const Ref<Masu>& target) {
     const bool retraces = stepsLeft > stepsBefore && !AutoMovePath.empty();
     if (stepsLeft < 1 || (EndsAWalk(target->masuType) && !stepsBack && !retraces)) return StopHere();
 
-    ShowStepsLeft(false);
+    ShowStepsLeft();
     if (stepsBack) MoveHints().EnableShowDirections(true);
     DoGetNextAndMove();
 }
@@ -298,7 +300,7 @@ Routine QavPlayer::OfferSquaresAgain() {
 }
 
 void QavPlayer::StopHere() {
-    ShowStepsLeft(true);
+    ShowStepsLeft();
     ComeToRest();
     MoveHints().EnableShowDirections(false);
     const auto modal = ThrowDiceModal::Instance;
@@ -327,13 +329,20 @@ Routine QavPlayer::AskToStop() {
 
 void QavPlayer::DoStop() { StartRoutine(StopSequence::DoStopMove(this)); }
 
+Routine QavPlayer::updateCharacterState() {
+    const Ikusei::Event* last = EventManager::Instance->CurrentEvent;
+    return last ? updateCharacterState(*last) : Routine();
+}
+
+Routine QavPlayer::updateCharacterState(const Ikusei::Event& event) { return OutcomeOf(event); }
+
 // ---- going back
 
 void QavPlayer::StepBack(const moveableMasuInfo& to) {
     isOnBackToLastMasu = true;
     GameMaster().cameraStep = 0;
     ++GameMaster().canMoveAmount;
-    ShowStepsLeft(true);
+    ShowStepsLeft();
 
     const GoDirection fixed = FixedDirectionBackOf(*currentStopMasu);
     const bool isFixed = fixed != GoDirection::None && FixedDirectionBackOf(*to.masu) != GoDirection::None;
@@ -352,7 +361,7 @@ void QavPlayer::DoBackToLastStopMasu() {
     GameMaster().canMoveAmount = turnMoveLogList.StepsAtStart();
     SetToMasuPosition(turnMoveLogList.Start(), true);
     ForgetWalk();
-    ShowStepsLeft(true);
+    ShowStepsLeft();
     StartRoutine(OfferSquaresAgain());
 }
 
@@ -390,6 +399,6 @@ Ref<Masu> QavPlayer::GetRandomMass(MasuType type) {
 }
 
 Ref<Masu> QavPlayer::GetRandomMass() {
-    const auto& squares = MasuSelecter::Instance->GetAllMasuList();
+    const auto squares = MasuSelecter::Instance->GetAllMasuList();
     return squares.empty() ? nullptr : squares[Random::Range(0, static_cast<int>(squares.size()))];
 }

@@ -1,7 +1,7 @@
 // The pawn of the character in training. The other people on the board are tokens of the same class, which stand still.
 //
-// qav_player.cpp has the walk, qav_player_npcs.cpp the meetings, qav_player_outcomes.cpp what comes of an event. The
-// order of things after a stop is in stop_sequence.h.
+// qav_player.cpp has the walk, qav_player_npcs.cpp the meetings. The order of things after a stop is in
+// stop_sequence.h, and what comes of an event in run/event_outcomes.h.
 #pragma once
 
 #include "game/board/map/move_log.h"

@@ -139,11 +139,11 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
         co_await PlayTurnEvent(pawn);
         if (!pawn->isSleepByTrap) co_await PlayHappenEvent(pawn);
     }
-    const bool isForceStopCoroutine = GameMaster().RemainTurn() != evening;
-    if (isForceStopCoroutine) co_return;  // carried off: the stop over there has spent the evening
+    const bool wasCarriedOff = GameMaster().RemainTurn() != evening;
+    if (wasCarriedOff) co_return;  // the stop over there has spent the evening
 
     GameMaster().CostGameTurn();
-    if (GameMaster().IsShowFishRotMessage) co_await BoardNotices::ShowFishRotMessage();
+    co_await BoardNotices::ShowFishRotMessage();
     if (defeated) AudioSystem::PlaySe("J7_SE_161");
     TalentPlanGame::Instance->UpdateTurnInfo();
     co_await pawn->DoMoveNpcAnimation();

@@ -10,7 +10,6 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/board/squares/event_masu.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/dialogs/notices.h"
@@ -59,6 +58,7 @@ Routine ShowNothingHappenMessage() {
 }
 
 Routine ShowFishRotMessage() {
+    if (!QAVGameMaster::Instance->IsShowFishRotMessage) co_return;
     co_await Seconds(Pause);
     co_await DialogsAreGone();
     co_await SmallNotice("msg_sake_rot");
@@ -69,6 +69,10 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type) {
     co_await Seconds(Pause);
     SimpleGuideController::SkipShowGuideOnce();
     co_await SmallNotice(fmt::format("msg_card_disappear{:03}", static_cast<int>(type)));
+}
+
+Promise<> TellInPassing(std::string message) {
+    return Notice(std::move(message), {.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle});
 }
 
 std::string LandingText(const Masu& square) { return Phrase("mas_stop", {{"masuname", Phrase(NameKeyOf(square))}}); }

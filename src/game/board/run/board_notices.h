@@ -10,8 +10,10 @@ class Masu;
 namespace BoardNotices {
 
 Routine ShowNothingHappenMessage();
-Routine ShowFishRotMessage();
+Routine ShowFishRotMessage();  // when there is something to tell
 Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type);
+
+Promise<> TellInPassing(std::string message);  // it goes by itself, too
 
 std::string LandingText(const Masu& square);  // "You have come to …"
 Routine ShowLandingMessage(Ref<Masu> square);

@@ -7,13 +7,13 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/board_graph.h"
+#include "game/board/map/masu_kinds.h"
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_move_direction_hint.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
-#include "game/board/squares/event_masu.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/cards/mission_goal.h"
 #include "game/training/record/qav_user_data.h"
@@ -93,16 +93,12 @@ struct Waypoint {
 // The task's own square, or the door that has to be passed first.
 Waypoint NextTowards(const MissionGoal& goal) {
     const MapName here = MapDataLoader::Instance->CurrentMapName;
-    if (here == goal.map) {
-        const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
-        return {isRuins ? FirstSquareWhere(IsDoorSquare) : FirstSquareOf(goal.square), "run_task_here"};
-    }
+    if (here == goal.map) return {SquareOf(goal), "run_task_here"};
     if (here != MapName::MainMap) {
         const auto leadsOut = [](const Masu& square) { return IsEntranceKind(square.masuType); };
         return {FirstSquareWhere(leadsOut), "run_task_outside"};
     }
-    const int door = static_cast<int>(MasuType::Entrance_1) + static_cast<int>(goal.map) - 1;
-    return {FirstSquareOf(static_cast<MasuType>(door)), "run_task_inside"};
+    return {FirstSquareOf(EntranceOf(goal.map)), "run_task_inside"};
 }
 
 void ClearTheView() {

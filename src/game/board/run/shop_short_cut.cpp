@@ -1,7 +1,7 @@
 #include "game/board/run/shop_short_cut.h"
 
+#include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
-#include "engine/space/collider.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
@@ -18,21 +18,11 @@ DESCRIBE(ShopShortCut) {
     c.Operation("OnCheckShopBtnClick", &ShopShortCut::OnCheckShopBtnClick);
 }
 
-namespace {
-
-constexpr float SightLength = 300;
-constexpr float Reselect = 0.15f;
-
-bool CameraLooksAtShop() {
-    const Object& camera = QAVGameMaster::Instance->mainCamera->GetObject();
-    const Ray sight{camera.WorldPosition(), camera.WorldRotation() * Vector3(0, 0, 1)};
-    return Raycast(sight, SightLength, 1u << ShopMasuTrigger::Layer).has_value();
-}
-
-}  // namespace
+static constexpr float SightLength = 300, Reselect = 0.15f;
 
 void ShopShortCut::ShowShopShorCut(const std::string& island) {
-    if (ShopShortCutGuide->ActiveSelf() || !CameraLooksAtShop()) return;
+    const Object& camera = QAVGameMaster::Instance->mainCamera->GetObject();
+    if (ShopShortCutGuide->ActiveSelf() || !ShopMasuTrigger::SeenBy(camera, SightLength)) return;
     islandShopId = island;
     Log::Info("ショップ確認UI表示");
     ShopShortCutGuide->SetActive(true);

@@ -121,9 +121,9 @@ Routine TalentPlanGame::OfferEvenings() {
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
     if (!GameMaster().isDoneFirstTalentPlanGameInit) co_await StartRoutine(PageFirstIn());
     GameMaster().isDoneFirstTalentPlanGameInit = true;
-    if (GameMaster().canMoveAmount > 0) co_await StartRoutine(CarryOut(ResumeThrow()));
     const bool isOver = GameMaster().RemainTurn() == 0;
-    co_await StartRoutine(CarryOut(StopSequence::CheckShowSleepTrapMessage(GameMaster().Player)));
+    co_await StartRoutine(CarryOut(
+        GameMaster().canMoveAmount > 0 ? ResumeThrow() : StopSequence::CheckShowSleepTrapMessage(GameMaster().Player)));
     while (true) {
         co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
         if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
@@ -215,8 +215,8 @@ Routine TalentPlanGame::ShowSleepResult() {
     co_await StopSequence::PlayTurnEvent(pawn);
     Trainee().ResetCurrentHp();  // a happening may carry the pawn off, into a battle
     if (!pawn->isSleepByTrap) co_await StopSequence::PlayHappenEvent(pawn);
-    const bool isForceStopCoroutine = GameMaster().RemainTurn() != evening;
-    if (isForceStopCoroutine) co_return;  // the stop over there has spent the evening
+    const bool wasCarriedOff = GameMaster().RemainTurn() != evening;
+    if (wasCarriedOff) co_return;  // the stop over there has spent the evening
 
     AudioSystem::PlaySe("J7_SE_156");
     Trainee().ResetCurrentHp();
@@ -232,7 +232,7 @@ Routine TalentPlanGame::ShowSleepResult() {
                     {.yesNoWindowType = YesNoWindowType::Rectangle, .UesSizeMockup = YesNoSzieType::X800_Y360});
     pawn->AnimationManager->DoIdle();
 
-    if (GameMaster().IsShowFishRotMessage) co_await BoardNotices::ShowFishRotMessage();
+    co_await BoardNotices::ShowFishRotMessage();
     co_await CheckCardbackpack();
     UpdateCharacterStatus();
     co_await DialogsAreGone();

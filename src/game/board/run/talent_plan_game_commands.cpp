@@ -72,7 +72,9 @@ void TalentPlanGame::CharacterSkill() { Command(ShowScreen("CharacterSkillModal"
 
 void TalentPlanGame::CharacterCardBag() { Command(ShowScreen("CardItemBackpackModal")); }
 
-void TalentPlanGame::ShowTask() { Command(BoardTutorials::ShowTask()); }
+void TalentPlanGame::ShowTask() {
+    if (MissionMsgContainer->ActiveSelf()) Command(BoardTutorials::ShowTask());
+}
 
 Routine TalentPlanGame::ShowScreen(std::string address) { co_await Browser::ShowModalUntilGone(address); }
 
@@ -149,8 +151,6 @@ void TalentPlanGame::ChangeCameraToTopDown() {
 
 // ---- nothing calls these yet
 
-void TalentPlanGame::GoToResult() {
-    ReplacePage("TalentPlanResult", false);
-}
+void TalentPlanGame::GoToResult() { ReplacePage("TalentPlanResult", false); }
 
 void TalentPlanGame::BreakGame() { Log::Info("Break"); }

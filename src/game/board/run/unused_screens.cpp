@@ -15,8 +15,6 @@ DESCRIBE(ExploreMapModal) {
     c.Operation("DoClose", &ExploreMapModal::DoClose);
 }
 
-void TalentPlanResult::BackToTrainingTitle() {
-    ReplacePage("QavMenu");
-}
+void TalentPlanResult::BackToTrainingTitle() { ReplacePage("QavMenu"); }
 
 void ExploreMapModal::SetMarkEnable(bool enable) { CenterSelectMark->SetSwitchedOn(enable); }

@@ -10,6 +10,7 @@
 #include "game/board/map/masu_list_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/characters/stats/card_id.h"
@@ -56,13 +57,7 @@ Promise<bool> FightHere(std::shared_ptr<BattleData> request) {
     });
 }
 
-Promise<> TellInPassing(const std::string& key) {
-    return Notice(Phrase(key), {.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle});
-}
-
 }  // namespace
-
-bool IsDoorSquare(const Masu& square) { return ToLower(square.GetObject().Name).find("door") != std::string::npos; }
 
 Routine EventMasu::BlockAction() {
     if (InBugWorld()) {
@@ -106,7 +101,7 @@ Routine EventMasu::doChallenge() {
 }
 
 Routine EventMasu::LastBossEvent() {
-    co_await TellInPassing("msg_last_boss2");
+    co_await BoardNotices::TellInPassing(Phrase("msg_last_boss2"));
     AudioSystem::PlaySe("J7_SE_161");
     const auto request = BoardBattleOfGroup(BattleGroupOf(MasuType::BattleBoss_60), bossMusic);
     request->isDoubleResult = Trainee().CardLog.IsDoubleEffect;
@@ -117,12 +112,8 @@ Routine EventMasu::LastBossEvent() {
     CharacterIkuseiData& trainee = Trainee();
     GameMaster().isBeatSecretBoss = true;
     trainee.FinishIkuseiMission("ikusei_mission_iseki");
-    co_await TellInPassing("msg_last_boss3");
+    co_await BoardNotices::TellInPassing(Phrase("msg_last_boss3"));
 
-    const LevelUp up = LastBossLevelUp(trainee);
-    OpenStatusChange({StatsAfterLevelUp(trainee, up), {}, Phrase("msg_last_boss4")});
-    ApplyLevelUp(trainee, up);
     trainee.MirelRecorder.AddMirelRecode(MirelType::LevelSquares, 1);
-    TalentPlanGame::Instance->UpdateAllUi();
-    co_await WaitForStatusChange();
+    co_await ShowLevelUp(LastBossLevelUp(trainee), Phrase("msg_last_boss4"));
 }

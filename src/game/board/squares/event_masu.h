@@ -13,5 +13,3 @@ private:
     Routine doChallenge();
     Routine LastBossEvent();
 };
-
-bool IsDoorSquare(const Masu& square);  // its name holds "Door", in any letter case

@@ -45,14 +45,12 @@ RandomPickParam RouletteOf(const Rows& offered, const Rows& certain) {
 
 // Gives a line for each card.
 std::vector<std::string> PutIntoBag(const Rows& offered, const std::vector<std::string>& winners) {
-    const int copies = Trainee().CardLog.IsDoubleEffect ? 2 : 1;
+    Rows won;
+    for (const std::string& name : winners) won.push_back(*std::ranges::find(offered, name, NameOf));
+    const int copies = ReceiveCards(won);
     std::vector<std::string> lines;
     for (const std::string& name : winners) {
-        const auto* card = *std::ranges::find(offered, name, NameOf);
-        for (int copy = 0; copy < copies; ++copy) {
-            Trainee().CardBag.AddCard(card->GetSimpleCard());
-            lines.push_back(Phrase("msg_npc_find_card", {{"card", name}}));
-        }
+        lines.insert(lines.end(), copies, Phrase("msg_npc_find_card", {{"card", name}}));
     }
     return lines;
 }

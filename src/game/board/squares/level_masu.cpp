@@ -2,12 +2,10 @@
 
 #include "game/board/map/masu_list_manager.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
 #include "game/training/routines/record_routines.h"
-#include "ui/dialogs/notices.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(LevelMasu) { c.Base<Masu>(); }
@@ -17,8 +15,7 @@ namespace {
 // The reason is told once for each cap.
 Routine TellOfCap(int cap) {
     if (RunState::Current->NoteLevelMaxHint(fmt::format("{}_Masu", cap))) {
-        const YesNoDialogueOption look{.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle};
-        co_await Notice(Phrase("msg_grow1_stop_max"), look);
+        co_await BoardNotices::TellInPassing(Phrase("msg_grow1_stop_max"));
     } else {
         co_await BoardNotices::ShowNothingHappenMessage();
     }
@@ -33,13 +30,7 @@ Routine LevelMasu::BlockAction() {
     const int cap = RunState::Current->LevelCap();
     const int gain = ScaleReward(trainee, values.RollExperience());
     const LevelUp up = CountLevels(trainee, gain, cap, LevelCounting::OnePastCap);
-    if (up.wasAtCap) {
-        co_await TellOfCap(cap);
-        co_return;
-    }
-    OpenStatusChange({StatsAfterLevelUp(trainee, up), {}, Phrase("msg_grow1_stop", {{"level", up.gained}})});
-    ApplyLevelUp(trainee, up);
+    if (up.wasAtCap) co_return co_await TellOfCap(cap);
     trainee.MirelRecorder.AddMirelRecode(MirelType::LevelSquares, 1);
-    TalentPlanGame::Instance->UpdateAllUi();
-    co_await WaitForStatusChange();
+    co_await ShowLevelUp(up, Phrase("msg_grow1_stop", {{"level", up.gained}}));
 }

@@ -9,6 +9,7 @@
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/events/square_gains.h"
@@ -55,13 +56,9 @@ Routine DoLevelUpReward() {
     const int cap = GameMaster().LevelCap();
     const LevelUp up = CountLevels(trainee, gain, cap, LevelCounting::UpToCap);
     if (!up.wasAtCap) {
-        OpenStatusChange({StatsAfterLevelUp(trainee, up), {}, Phrase("msg_battle_grow", {{"level", up.gained}})});
-        ApplyLevelUp(trainee, up);
-        TalentPlanGame::Instance->UpdateAllUi();
-        co_await WaitForStatusChange();
+        co_await ShowLevelUp(up, Phrase("msg_battle_grow", {{"level", up.gained}}));
     } else if (GameMaster().NoteLevelMaxHint(fmt::format("{}_NPC", cap))) {
-        co_await Notice(WithoutFirstSentence(Phrase("msg_grow1_stop_max")),
-                        {.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle});
+        co_await BoardNotices::TellInPassing(WithoutFirstSentence(Phrase("msg_grow1_stop_max")));
     }
 }
 

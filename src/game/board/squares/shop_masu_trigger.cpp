@@ -5,6 +5,12 @@
 
 DESCRIBE(ShopMasuTrigger) { c.Base<Component>(); }
 
+Ref<ShopMasuTrigger> ShopMasuTrigger::SeenBy(const Object& camera, float reach) {
+    const Ray sight{camera.WorldPosition(), camera.WorldRotation() * Vector3(0, 0, 1)};
+    const auto hit = Raycast(sight, reach, 1u << Layer);
+    return hit ? hit->collider->Get<ShopMasuTrigger>() : nullptr;
+}
+
 void ShopMasuTrigger::OnWake() {
     Object& object = GetObject();
     object.Position = {0, 0.25f, 0};

@@ -13,6 +13,9 @@ public:
     std::string island;  // as it stands in the shop's address
     int islandID = 0;
 
+    // The one that a camera looks at from no farther than that.
+    static Ref<ShopMasuTrigger> SeenBy(const Object& camera, float reach);
+
     void SettingIslandData(int newIslandID) { islandID = newIslandID; }
 
     void OnWake() override;

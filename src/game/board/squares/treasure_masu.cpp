@@ -5,6 +5,7 @@
 #include "audio/audio_system.h"
 #include "core/util/text.h"
 #include "game/board/islands/map_data_loader.h"
+#include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/chests/treasure_chest_data_manager.h"
@@ -48,11 +49,8 @@ std::string ListOf(const std::vector<const CardList*>& cards, int copies) {
 
 // No member of the square: that is replaced at its end.
 Routine OpenChest(Ref<TreasureMasu> square) {
-    const int copies = Trainee().CardLog.IsDoubleEffect ? 2 : 1;
     const auto cards = CardsInChest(square->GetMasuType());
-    for (const CardList* card : cards) {
-        for (int i = 0; i < copies; i++) Trainee().CardBag.AddCard(card->GetSimpleCard());
-    }
+    const int copies = ReceiveCards(cards);
     if (!cards.empty()) AudioSystem::PlaySe("J7_SE_156");
 
     const auto size = copies == 1 ? YesNoSzieType::X800_Y360 : YesNoSzieType::X800_Y500;
@@ -68,7 +66,7 @@ Routine ShowSecretCode() {
     AudioSystem::PlaySe("J7_SE_227");
     co_await Browser::ShowModalUntilGone("PasswordGutInModal");
     if (const auto page = TalentPlanGame::Instance) page->SetMissionMessage();
-    co_await Notice(Phrase("msg_last_boss1"), {.AutoCloseTime = 2, .yesNoWindowType = YesNoWindowType::Rectangle});
+    co_await BoardNotices::TellInPassing(Phrase("msg_last_boss1"));
 }
 
 }  // namespace

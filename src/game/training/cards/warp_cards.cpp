@@ -7,11 +7,11 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/board_graph.h"
+#include "game/board/map/masu_kinds.h"
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
-#include "game/board/squares/event_masu.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/cards/mission_goal.h"
 #include "game/training/record/last_door.h"
@@ -41,10 +41,10 @@ Ref<Masu> AnyOpenSquare() {
     return AnyOf(WithoutBosses(isOutside ? Board().GetUnlockIslandMasu() : Board().GetAllMasuList()));
 }
 
-Ref<Masu> SquareOf(const MissionGoal& goal) {
+Ref<Masu> Destination(const MissionGoal& goal) {
     const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
     if (isRuins && !IsLastDoorOpen(Trainee(), GameMaster())) return AnyOpenSquare();
-    const Ref<Masu> square = isRuins ? FirstSquareWhere(IsDoorSquare) : FirstSquareOf(goal.square);
+    const Ref<Masu> square = SquareOf(goal);
     return square ? square : FirstSquareOf(MasuType::Start_1);
 }
 
@@ -69,10 +69,7 @@ Routine SwitchMap(MapName map, MasuType arrival, bool reSetNpc) {
     fade.HandOver();
 }
 
-Routine LeaveBuilding(bool reSetNpc) {
-    const int door = static_cast<int>(MasuType::Entrance_1) + static_cast<int>(CurrentMap()) - 1;
-    return SwitchMap(MapName::MainMap, static_cast<MasuType>(door), reSetNpc);
-}
+Routine LeaveBuilding(bool reSetNpc) { return SwitchMap(MapName::MainMap, EntranceOf(CurrentMap()), reSetNpc); }
 
 }  // namespace
 
@@ -129,7 +126,7 @@ Routine MokudekichiCard::CardAction() {
 
     co_await Jump();
     co_await SwitchMap(goal->map, MasuType::Start_1, true);
-    const Ref<Masu> target = SquareOf(*goal);
+    const Ref<Masu> target = Destination(*goal);
     if (target && goal->map != MapName::MainMap && BoardTutorials::NeedPlayEnterDungeonTutorial(goal->map)) {
         co_return co_await BoardTutorials::MoveCharacterThenShowDungeonTutorial(goal->map, target);
     }

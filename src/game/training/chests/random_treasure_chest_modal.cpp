@@ -53,7 +53,7 @@ std::vector<const Content*> ContentsNamed(const std::vector<std::string>& names)
     std::vector<const Content*> contents;
     for (const std::string& name : names) {
         const Content* content = TreasureChestDataManager::Instance->GetTreasureChestListByName(name);
-        content && Exists(*content) ? contents.push_back(content) : Log::Warning("a chest can't hold {}", name);
+        content&& Exists(*content) ? contents.push_back(content) : Log::Warning("a chest can't hold {}", name);
     }
     return contents;
 }
@@ -96,7 +96,7 @@ Routine ResultAction(Content content) {
             break;
         case Reward::Card:
             Trainee().CardBag.SetShimadensouCardUseable();
-            for (int i = 0; i < Helpings(); i++) Trainee().CardBag.AddCard(CardOf(content)->GetSimpleCard());
+            ReceiveCards({CardOf(content)});
             AudioSystem::PlaySe("QAV_SE_027");
             break;
         case Reward::Equipment:

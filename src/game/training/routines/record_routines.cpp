@@ -13,6 +13,7 @@
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/event_gain.h"
+#include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
 #include "game/training/record/tutorial_party.h"
@@ -108,7 +109,22 @@ Routine CharacterStateChange(EventPropertyData gain, bool doSave, bool parameter
     co_await WaitForStatusChange();
 }
 
+Routine ShowLevelUp(LevelUp up, std::string message) {
+    OpenStatusChange({StatsAfterLevelUp(Trainee(), up), {}, std::move(message)});
+    ApplyLevelUp(Trainee(), up);
+    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
+    co_await WaitForStatusChange();
+}
+
 // ---- The bag
+
+int ReceiveCards(const std::vector<const IkuseiCardList::CardList*>& cards) {
+    const int copies = Trainee().CardLog.IsDoubleEffect ? 2 : 1;
+    for (const auto* card : cards) {
+        for (int copy = 0; copy < copies; ++copy) Trainee().CardBag.AddCard(card->GetSimpleCard());
+    }
+    return copies;
+}
 
 Routine CheckCardbackpack() {
     while (std::ssize(Trainee().CardBag.CardBag) > RunState::PlayerMaxCardStacks()) {

@@ -1,10 +1,12 @@
-// What comes of a turn's event or of a happening, once its story has been played.
+#include "game/board/run/event_outcomes.h"
+
 #include <algorithm>
 
 #include "audio/audio_system.h"
 #include "core/util/weighted_draw.h"
 #include "engine/objects/type.h"
 #include "game/board/map/masu_list_manager.h"
+#include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/qav_game_master.h"
@@ -160,14 +162,14 @@ Routine LoveGift() {
 }
 
 // The card carries the pawn off, and the stop over there spends the evening.
-Routine Runaway(Ref<QavPlayer> pawn) {
+Routine Runaway() {
     if (EventManager::CurrentChoice() != 1) co_return;
-    pawn->SkipPlayTurnAndHappenEvent();
-    co_await QAVGameMaster::Instance->PlayCard(Card::IKUSEI_CARD_Mokudekichi);
-    pawn->isSkipPlayTurnAndHappenEvent = false;  // it may have come to nothing
+    ThePawn().SkipPlayTurnAndHappenEvent();
+    co_await GameMaster().PlayCard(Card::IKUSEI_CARD_Mokudekichi);
+    ThePawn().isSkipPlayTurnAndHappenEvent = false;  // it may have come to nothing
 }
 
-Routine Happening(Ref<QavPlayer> pawn, HappenEvent::Titles title) {
+Routine Happening(HappenEvent::Titles title) {
     using enum HappenEvent::Titles;
     const Result result = EventManager::EventResult();
     switch (title) {
@@ -179,7 +181,7 @@ Routine Happening(Ref<QavPlayer> pawn, HappenEvent::Titles title) {
         case MoneyDistributor: return Benefactor();
         case TessunWhimsical: return WhimsicalGift();
         case LumfyLove: return LoveGift();
-        case ZinnikRunaway: return Runaway(pawn);
+        case ZinnikRunaway: return Runaway();
         case None: return {};
     }
     return {};
@@ -187,18 +189,13 @@ Routine Happening(Ref<QavPlayer> pawn, HappenEvent::Titles title) {
 
 }  // namespace
 
-Routine QavPlayer::updateCharacterState() {
-    const Ikusei::Event* last = EventManager::Instance->CurrentEvent;
-    return last ? updateCharacterState(*last) : Routine();
-}
-
-Routine QavPlayer::updateCharacterState(const Ikusei::Event& event) {
+Routine OutcomeOf(const Ikusei::Event& event) {
     const GrowType growth = Trainee().CharacterInfo.growType;
     switch (event.Kind) {
         case Ikusei::Event::Kinds::Sr: return Gain(EventManager::Instance->GetSrPropertyData(growth));
         case Ikusei::Event::Kinds::Ur: return Gain(EventManager::Instance->GetUrPropertyData(growth));
         case Ikusei::Event::Kinds::Season: return Season(static_cast<const SeasonEvent&>(event));
-        case Ikusei::Event::Kinds::Happen: return Happening(this, static_cast<const HappenEvent&>(event).Title);
+        case Ikusei::Event::Kinds::Happen: return Happening(static_cast<const HappenEvent&>(event).Title);
         default: return {};
     }
 }
