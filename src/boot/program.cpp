@@ -55,11 +55,15 @@ T Number(const std::string& option, std::string_view text) {
 }
 
 // Left to itself the allocator soon takes pictures and tunes from its heaps, and keeps the holes that they leave: half
-// a gigabyte after three voyages.
-void ReturnLargeBlocksToTheSystem() { mallopt(M_MMAP_THRESHOLD, 1 << 20); }
+// a gigabyte after three voyages. But what a frame frees the next one needs again, and the way to the system and back
+// would take longer than the drawing.
+void ReturnOnlyLargeBlocksToTheSystem() {
+    mallopt(M_MMAP_THRESHOLD, 1 << 20);
+    mallopt(M_TRIM_THRESHOLD, 32 << 20);
+}
 
 void StartEngine(const Program::Options& options) {
-    ReturnLargeBlocksToTheSystem();
+    ReturnOnlyLargeBlocksToTheSystem();
     if (!options.play.empty()) Time::UseVirtualClock(1 / 60.0);
     Screen::Options screen;
     screen.width = options.width;

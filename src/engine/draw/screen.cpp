@@ -29,11 +29,15 @@ std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
 
-// Without one, SDL takes a driver that shows nothing. That is right only where somebody asked for it.
 bool HasDisplay() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
+    return driver != "offscreen" && driver != "dummy";
+}
+
+// Without a display, SDL takes a driver that shows nothing. That is right only where somebody asked for it.
+bool IsDriverAskedFor() {
     const char* const asked = SDL_GetHint(SDL_HINT_VIDEODRIVER);
-    return (driver != "offscreen" && driver != "dummy") || (asked && asked == driver);
+    return asked && std::string_view(asked) == SDL_GetCurrentVideoDriver();
 }
 
 // When an X display goes away, its library calls exit while it holds its locks, and the threads that exit waits for may
@@ -94,7 +98,7 @@ void Screen::Open() {
     check(SDL_InitSubSystem(SDL_INIT_VIDEO) == 0);
     EndWithTheDisplay();
     SDL_StopTextInput();  // until a text is edited: an input method would take the keys that play
-    if (!headless && !HasDisplay()) {
+    if (!headless && !HasDisplay() && !IsDriverAskedFor()) {
         throw std::runtime_error("there is no display to open a window on; --headless runs without one");
     }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
@@ -104,7 +108,7 @@ void Screen::Open() {
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
     SDL_DisplayMode display;
     if (fullScreen && SDL_GetDesktopDisplayMode(0, &display) == 0) windowWidth = display.w, windowHeight = display.h;
-    if (!fullScreen && !headless) FitToDisplay(windowWidth, windowHeight);
+    if (!fullScreen && HasDisplay()) FitToDisplay(windowWidth, windowHeight);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
