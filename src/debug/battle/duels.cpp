@@ -68,19 +68,23 @@ void AttackHard(BattleSystem& battle) {
 }
 
 // The band above the commands says as much.
-bool IsTimeForInclination(const BattleMessage& action, int turn) {
+bool IsTimeForInclination(const BattleMessage& action, int turn, bool onGuard) {
     const BattleProperty& trainee = action.Fighter();
     switch (action.Actor().Inclination) {
         case InclinationType::Sports: return turn == 0;
         case InclinationType::Variety: return 2 * trainee.CurrentHp() < trainee.battle_property.m_hp;
-        default: return turn > 0;
+        default: return turn > 0 && !onGuard;
     }
 }
 
+bool IsOnGuard(const FighterSlot* enemy) { return enemy->Property->IsOnBadStateGard(); }
+
+// Saves strength while the enemies are on guard.
 void PlaySensibly(BattleSystem& battle) {
-    AttackHard(battle);
+    const bool onGuard = std::ranges::all_of(battle.Field.Living(TargetGroup::ENEMY), IsOnGuard);
     BattleMessage& action = *battle.CurrentActionData;
-    if (!CommandsOf(action.Actor()).inclination || !IsTimeForInclination(action, battle.TurnCounter)) return;
+    onGuard ? Attack(battle) : AttackHard(battle);
+    if (!CommandsOf(action.Actor()).inclination || !IsTimeForInclination(action, battle.TurnCounter, onGuard)) return;
     SetCommand(action, ActionType::INCLINATIONSKILL);
     PickAmongCandidates(action);
 }

@@ -34,10 +34,10 @@ public:
     bool SkipAction = false;
     bool ForceRandomAction = false;
     bool NoSkill = false;
-    bool SkillCancle = false;  // it could not pay for its skill
-    bool isRevive = false;     // brought back in this turn, too late to act
-    bool isKakusei = false;    // its action opens with the awakening
-    bool isDead = false;       // its fall has been told
+    bool SkillCancle = false;                                 // it could not pay for its skill
+    bool isRevive = false;                                    // brought back in this turn, too late to act
+    bool isKakusei = false;                                   // its action opens with the awakening
+    bool isDead = false;                                      // its fall has been told
     bool isVarietySkill = false, VarietySkillActive = false;  // a barrier against one hit is up; it has been used
     int GotDamageValue = 0;                                   // of the action that was evaluated last
 
@@ -81,6 +81,7 @@ public:
     int HealingOn(const BattleProperty& target, float percent) const;
     BattleProperty* GetMIGAWARI_Character() const;
     Stats GetCurrentSkillEffect_Status() const;
+    int WithEffects(int value, int Stats::*stat) const;  // what they make of a value of that stat, at least 0
     SkillState GetCurrentSkillEffect_ForDamageCalculate() const;
 
     void AddNewSkillState(const std::shared_ptr<SkillState>& newState, bool forceAdd);
