@@ -14,7 +14,7 @@ AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split
 BLOW, HAIL, CHARGE, GUARD = 'SEIKENDUKI', 'HAYABUSAGERI', 'NETSUITAME', 'CHOBOUGYO'
 ICE, PACK_ICE, THUNDER, WIND = 'HYOSUITOUKETU', 'HYOSUITOUKETU_ZEN', 'SODENMAHI', 'GYAKURYUHUNSHA'
 POISON, SLEEP, HEAL, CALL = 'KYOSEIMOUDOKU', 'KYOSEISUIMIN', 'HATSUGENCHIRYO', 'TARIKIHONGAN'
-STANCE, ALL_OR_NOTHING = 'MUJINGIRI', 'SAMIDAREKEN'
+STANCE, BREAKER = 'MUJINGIRI', 'SAMIDAREKEN'
 
 BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, and its skills
     1: ('Pail Crab', 'thunder', None, []),
@@ -151,7 +151,7 @@ OTHERS = (
     *(
         Enemy(
             1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200,
-            skills=[STANCE, ALL_OR_NOTHING],
+            skills=[STANCE, BREAKER],
         )
         for i in range(3)
     ),

@@ -69,9 +69,9 @@ SKILLS = {
         Skill(70, '変化', SELF, '攻撃補助', 7, (3, 5), (1.2, 2), sets('Str_Power', 2)),
         Skill(80, '変化', FRIEND, '身代わり', 8, (3, 5), (10, 60), sets('DamageDecrease', 1)),
         Skill(90, '変化', SELF, '防御', 9, (3, 5), (20, 80), sets('DamageDecrease_BadStateGard', 1)),
-        Skill(
-            10, '物理', ENEMY, '攻撃', 1, (1, 1), (0.9, 0.9), 'SelfTotalHpx<value1>Return_Int=Set_NormalDamage',
-            learnable=False,
+        Skill(  # the first part takes a barrier away, which doesn't hold the second
+            10, '物理', ENEMY, '攻撃', 1, (1, 1), (0.9, 0.9),
+            'Normalx1Return_Int=Set_NormalDamage/SelfTotalHpx<value1>Return_Int=Set_NormalDamage', learnable=False,
         ),
     ),
     WITS: (

@@ -1,9 +1,8 @@
 // Whole battles in no time, since an action is worked out without its screen. Every fight goes to the log.
 //
 //     duels COUNT                 apprentices of each way of growing meet rivals, masters and Grivvels so often, with
-//     the
-//                                 gear and skills of their level. They only attack; use skills and awaken; and use
-//                                 their inclination's command as well
+//                                 the gear and skills of their level. They only attack; use skills and awaken; and use
+//                                 their inclination's command as well, each in its time
 //     floors FROM TO STEP COUNT   those who have finished try these floors so often, in the best that the bag has: as
 //                                 automatic play does; all at the weakest enemy; and with an eye on the missions
 #include <fmt/ranges.h>
