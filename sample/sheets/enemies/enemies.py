@@ -14,7 +14,7 @@ AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split
 BLOW, HAIL, CHARGE, GUARD = 'SEIKENDUKI', 'HAYABUSAGERI', 'NETSUITAME', 'CHOBOUGYO'
 ICE, PACK_ICE, THUNDER, WIND = 'HYOSUITOUKETU', 'HYOSUITOUKETU_ZEN', 'SODENMAHI', 'GYAKURYUHUNSHA'
 POISON, SLEEP, HEAL, CALL = 'KYOSEIMOUDOKU', 'KYOSEISUIMIN', 'HATSUGENCHIRYO', 'TARIKIHONGAN'
-STANCE = 'MUJINGIRI'
+STANCE, BREAKER = 'MUJINGIRI', 'SAMIDAREKEN'
 
 BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, and its skills
     1: ('Pail Crab', 'thunder', None, []),
@@ -149,7 +149,10 @@ OTHERS = (
     Enemy(1025, 29, 108, 3600, 62, 40, 4, role=20, experience=300, coins=5000, is_boss=True),
     # Rivals take the trainee's stats and the challenger's looks when the fight begins.
     *(
-        Enemy(1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200, skills=[STANCE])
+        Enemy(
+            1026 + i, 1 + i % 2, 25, 60, 12, 8, role=21 + i, experience=100, coins=200,
+            skills=[STANCE, BREAKER],
+        )
         for i in range(3)
     ),
     # The shopkeepers, who meet whole parties of finished apprentices.

@@ -27,7 +27,9 @@ LOOKS = {  # effect and sound, by attribute
     '': ('', ''),
 }
 SMASH, SLASH, DOZE, BARRIER = 'effect_004', 'effect_002', 'effect_011', 'effect_012'
-OWN_EFFECTS = {20: SMASH, 40: SLASH, 80: BARRIER, 50: BARRIER, 90: BARRIER, 260: DOZE, 550: BARRIER}  # by base
+OWN_EFFECTS = {  # by base
+    10: SMASH, 20: SMASH, 40: SLASH, 50: BARRIER, 80: BARRIER, 90: BARRIER, 260: DOZE, 550: BARRIER,
+}
 
 
 @dataclass
@@ -67,6 +69,10 @@ SKILLS = {
         Skill(70, '変化', SELF, '攻撃補助', 7, (3, 5), (1.2, 2), sets('Str_Power', 2)),
         Skill(80, '変化', FRIEND, '身代わり', 8, (3, 5), (10, 60), sets('DamageDecrease', 1)),
         Skill(90, '変化', SELF, '防御', 9, (3, 5), (20, 80), sets('DamageDecrease_BadStateGard', 1)),
+        Skill(  # the first part takes a barrier away, which doesn't hold the second
+            10, '物理', ENEMY, '攻撃', 1, (1, 1), (0.9, 0.9),
+            'Normalx1Return_Int=Set_NormalDamage/SelfTotalHpx<value1>Return_Int=Set_NormalDamage', learnable=False,
+        ),
     ),
     WITS: (
         Skill(120, '氷', ENEMY, '攻撃', 10, (4, 14), (1.2, 2.5), SPELL),
@@ -83,7 +89,7 @@ SKILLS = {
         Skill(350, '変化', FRIEND, '攻撃補助', 14, (4, 8), (0.3, 1.5), sets('Str_Up', 3)),
         Skill(360, '変化', FRIEND, '防御補助', 14, (4, 8), (0.3, 1.5), sets('Vit_Up', 3)),
         Skill(550, '変化', FRIEND, '防御補助', 14, (12, 5), None, causes('MAHOHANSYA')),
-        Skill(50, '変化', SELF, '防御', 9, (1, 1), (55, 55), sets('DamageDecrease_BadStateGard', 99), learnable=False),
+        Skill(50, '変化', SELF, '防御', 9, (1, 1), (90, 90), sets('DamageDecrease_BadStateGard', 4), learnable=False),
         Skill(430, '変化', SELF, '攻撃補助', 0, (12, 12), (1, 2), causes('CallHelp'), learnable=False),
     ),
     PASSIVE: (

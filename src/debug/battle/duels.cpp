@@ -1,9 +1,8 @@
 // Whole battles in no time, since an action is worked out without its screen. Every fight goes to the log.
 //
 //     duels COUNT                 apprentices of each way of growing meet rivals, masters and Grivvels so often, with
-//     the
-//                                 gear and skills of their level. They only attack; use skills and awaken; and use
-//                                 their inclination's command as well
+//                                 the gear and skills of their level. They only attack; use skills and awaken; and use
+//                                 their inclination's command as well, each in its time
 //     floors FROM TO STEP COUNT   those who have finished try these floors so often, in the best that the bag has: as
 //                                 automatic play does; all at the weakest enemy; and with an eye on the missions
 #include <fmt/ranges.h>
@@ -22,8 +21,8 @@
 #include "game/battle/tables/enemy_data_manager.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/characters/skills/skill_data_manager.h"
-#include "game/characters/stats/skill_id.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/characters/stats/skill_id.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
@@ -68,19 +67,23 @@ void AttackHard(BattleSystem& battle) {
 }
 
 // The band above the commands says as much.
-bool IsTimeForInclination(const BattleMessage& action, int turn) {
+bool IsTimeForInclination(const BattleMessage& action, int turn, bool onGuard) {
     const BattleProperty& trainee = action.Fighter();
     switch (action.Actor().Inclination) {
         case InclinationType::Sports: return turn == 0;
         case InclinationType::Variety: return 2 * trainee.CurrentHp() < trainee.battle_property.m_hp;
-        default: return turn > 0;
+        default: return turn > 0 && !onGuard;
     }
 }
 
+bool IsOnGuard(const FighterSlot* enemy) { return enemy->Property->IsOnBadStateGard(); }
+
+// Saves strength while the enemies are on guard.
 void PlaySensibly(BattleSystem& battle) {
-    AttackHard(battle);
+    const bool onGuard = std::ranges::all_of(battle.Field.Living(TargetGroup::ENEMY), IsOnGuard);
     BattleMessage& action = *battle.CurrentActionData;
-    if (!CommandsOf(action.Actor()).inclination || !IsTimeForInclination(action, battle.TurnCounter)) return;
+    onGuard ? Attack(battle) : AttackHard(battle);
+    if (!CommandsOf(action.Actor()).inclination || !IsTimeForInclination(action, battle.TurnCounter, onGuard)) return;
     SetCommand(action, ActionType::INCLINATIONSKILL);
     PickAmongCandidates(action);
 }

@@ -223,7 +223,7 @@ void Confirm::SetCoinIcon() {
 
 void Confirm::DoClose(bool result) {
     if (IsBusy()) return;
-    AudioSystem::PlaySe(result ? "J7_SE_001" : "J7_SE_004");
+    result ? AudioSystem::J7_DecideSe() : AudioSystem::J7_CancelSe();
     ModalResult = result;
     Leave();
 }

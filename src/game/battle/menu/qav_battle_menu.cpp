@@ -84,14 +84,14 @@ void QavBattleMenu::Cancel() {
     const auto selected = EventSystem::Instance->Selected();
     if (GameSetting::IsTouchMode() || (selected && selected->IsBelow(Tabs->GetObject()))) return GoToQavMenu();
     if (shownList == LevelList) return ShowGroupsAgain();
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     Select(Tabs->TabButtons.at(static_cast<size_t>(Tabs->Current())));
 }
 
 void QavBattleMenu::GoToQavMenu() { Do(FadeToQavMenu()); }
 
 Routine QavBattleMenu::FadeToQavMenu() {
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SaveMenuRecord(Last_focus_hierarchy_group_id);
     SimpleSaveTextFile::StoreSaveData();
     co_await Browser::FadeOut(1);  // the main menu clears it
@@ -107,7 +107,7 @@ void QavBattleMenu::OnClickCreate() { Do(VisitAndStore("QavBattleCreatePage")); 
 void QavBattleMenu::OnClickHelp() { Do(VisitAndStore("HelpBattle?LastSelect=-1")); }
 
 Routine QavBattleMenu::VisitAndStore(std::string address) {
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     SaveMenuRecord(Last_focus_hierarchy_group_id);
     co_await Visit(address);
     SimpleSaveTextFile::StoreSaveData();
@@ -141,7 +141,7 @@ void QavBattleMenu::SetDefaultMenuInfo() {
 void QavBattleMenu::ClickTab(int tabID) { ShowTab(tabID, FirstOpen); }
 
 void QavBattleMenu::ShowGroupsAgain() {
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     ShowTab(LastSelectTabId(), Last_focus_hierarchy_group_id);
 }
 
@@ -226,8 +226,8 @@ Routine QavBattleMenu::ShowMonsters() {
 void QavBattleMenu::ClickInfoBtn(int index) {
     if (IsBusy()) return;
     const QavBattleMenuInfoObj& row = *shownList->At<QavBattleMenuInfoObj>(index);
-    if (row.IsLock()) return AudioSystem::PlaySe("J7_SE_000");
-    if (GameSetting::IsTouchMode()) AudioSystem::PlaySe("J7_SE_001");
+    if (row.IsLock()) return AudioSystem::J7_ErrorSe();
+    if (GameSetting::IsTouchMode()) AudioSystem::J7_DecideSe();
     shownList == GroupList ? LoadLevelInfo(row.Id, FirstOpen) : Do(GoToBattle(row.Id));
 }
 

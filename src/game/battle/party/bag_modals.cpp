@@ -89,7 +89,7 @@ void BagModal::OnResortBtnClick() {
 
 void BagModal::CloseModal() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     Leave();
 }
 
@@ -140,7 +140,7 @@ void QavBattleEquipmentModal::ShowPicked() {
 void QavBattleEquipmentModal::OnEquipmentItemBtnClick() {
     const Item item = Picked();
     if (IsBusy() || !item) return;
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     WearerInParty(item) == member ? RemoveItem(item) : Do(EquipItem(item));
 }
 

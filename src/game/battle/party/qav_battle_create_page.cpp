@@ -69,7 +69,7 @@ void QavBattleCreatePage::OnActivateWidget(ModalOptionPtr option) {
 
 void QavBattleCreatePage::GoToQavBattleMenu() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     Leave();
 }
 
@@ -124,8 +124,8 @@ void QavBattleCreatePage::SetCreateBtn() {
 
 void QavBattleCreatePage::OnCreateButtonClick() {
     if (IsBusy()) return;
-    if (!CanBeCreated()) return AudioSystem::PlaySe("J7_SE_000");
-    AudioSystem::PlaySe("J7_SE_001");
+    if (!CanBeCreated()) return AudioSystem::J7_ErrorSe();
+    AudioSystem::J7_DecideSe();
     Do(CheckAndCreate());
 }
 

@@ -202,7 +202,7 @@ void Selection::OnDecideMemberBtnClick() {
 
 void Selection::OnBackBtnClick() {
     if (IsBusy()) return;
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SwitchGoalCharacter = nullptr;
     Back();
 }
@@ -230,7 +230,7 @@ void Selection::OnRemoveMemberClick() {
 void Selection::ShowCharacterInfo() {
     if (!focused) return AudioSystem::Common_ErrorSe();
     const auto member = LoadFinishedCharacter(*focused);
-    AudioSystem::PlaySe(member ? "J7_SE_001" : "J7_SE_000");
+    member ? AudioSystem::J7_DecideSe() : AudioSystem::J7_ErrorSe();
     StatusPanel->SetPanel(member.get());
 }
 

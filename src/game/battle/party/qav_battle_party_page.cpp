@@ -136,14 +136,14 @@ void PartyPage::BindPad() {
 void PartyPage::Cancel() {
     const auto selected = EventSystem::Instance->Selected();
     if (GameSetting::IsTouchMode() || !selected || !selected->IsBelow(*Belongings)) return GoToQavBattleMenu();
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SelectFocusedSlot();
 }
 
 void PartyPage::GoToQavBattleMenu() {
     if (IsBusy()) return;
-    if (tutorialBattle && SelectedParty().empty()) return AudioSystem::PlaySe("J7_SE_000");
-    AudioSystem::PlaySe("J7_SE_004");
+    if (tutorialBattle && SelectedParty().empty()) return AudioSystem::J7_ErrorSe();
+    AudioSystem::J7_CancelSe();
     BattleRecords().SavePartyData();
     if (tutorialBattle) return Do(AskForBattle());
     ModalResult = true;
@@ -245,7 +245,7 @@ void PartyPage::OnChangePartyBtnClick(int movePage) {
 void PartyPage::OnChangeMemberBtnClick() { Do(ChangeMember()); }
 
 Routine PartyPage::ChangeMember() {
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     SelectFocusedSlot();
     co_await Visit("QavBattlePartyMemberSelectModal", QavBattlePartyMembetSelectModalOption{focusingCharacterIndex});
 }
@@ -303,7 +303,7 @@ Routine PartyPage::ShowWindow(std::string address, std::any param) {
 }
 
 void PartyPage::OnHavingItemBtnClick() {
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     Do(ShowWindow("QavBattleItemModal", {}));
 }
 

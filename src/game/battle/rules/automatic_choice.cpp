@@ -80,7 +80,7 @@ bool ChooseBest(BattleMessage& action, std::initializer_list<SkillAIAttribute> u
 bool IsInclinationWorthIt(const BattleMessage& action, bool worthSports) {
     using enum QavIkuseiEnums::InclinationType;
     const BattleProperty& member = action.Fighter();
-    const int attack = std::max(member.ikuseiATK + member.GetCurrentSkillEffect_Status().m_str, 0);
+    const int attack = member.WithEffects(member.ikuseiATK, &BattleProperty::Stats::m_str);
     const auto outlastsABlow = [&](FighterSlot* enemy) { return enemy->Property->CurrentHp() > attack; };
     const bool facesToughEnemy = std::ranges::any_of(action.Field().Living(TargetGroup::ENEMY), outlastsABlow);
     switch (action.Actor().Inclination) {

@@ -35,8 +35,8 @@ Priority PriorityOf(const BattleMessage& action) {
 int SpeedOf(const BattleMessage& action) {
     const BattleProperty& fighter = action.Fighter();
     const bool byLevel = action.Actor().isAtIkusei || action.Field().isNPCBattle;
-    const int base = byLevel ? fighter.property.m_Lv : fighter.battle_property.m_agi;
-    return std::max(base + fighter.GetCurrentSkillEffect_Status().m_agi, 0);
+    return fighter.WithEffects(byLevel ? fighter.property.m_Lv : fighter.battle_property.m_agi,
+                               &BattleProperty::Stats::m_agi);
 }
 
 std::pair<Priority, int> RankOf(const BattleMessage& action) {

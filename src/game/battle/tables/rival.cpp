@@ -14,11 +14,6 @@ namespace {
 constexpr EnemyRole FirstRivalRole = EnemyRole::IKUSEI_ENEMY_ROLE_CHALLENGE_SPORT;
 constexpr int FirstRivalId = 1026;
 
-// The trainee strikes with the best stat, so an equal does as well.
-int BestStat(const CharacterBaseProperty& stats) {
-    return std::max({stats.m_str, stats.m_vit, stats.m_int, stats.m_end, stats.m_agi});
-}
-
 // Weapon and armour, each one rank below the trainee's, where there is such a rank.
 std::vector<CharacterBaseProperty> RivalsGear(const CharacterIkuseiData& trainee) {
     const auto power = static_cast<float>(trainee.CharacterWakuwakuEffect.EquipmentPower);
@@ -52,7 +47,6 @@ CharacterBaseProperty RivalStats(const CharacterBaseProperty& trainee, const std
 void MakeRival(EnemyTable::EnemyList& row) {
     row.m_ID = FirstRivalId + static_cast<int>(row.m_role) - static_cast<int>(FirstRivalRole);
     row.property = RivalStats(Trainee().GetFullPropertyWithoutEquipment(), RivalsGear(Trainee()));
-    row.property.m_str = BestStat(row.property);
     const int challengerId = RunState::Current ? RunState::Current->ChallengerId() : -1;
     const CharacterList& challenger = CharacterDataManager::Instance->GetCharacterById(challengerId);
     row.name = challenger.NameShort;

@@ -162,6 +162,10 @@ BattleProperty::Stats BattleProperty::GetCurrentSkillEffect_Status() const {
     return sum;
 }
 
+int BattleProperty::WithEffects(int value, int Stats::*stat) const {
+    return std::max(value + GetCurrentSkillEffect_Status().*stat, 0);
+}
+
 SkillState BattleProperty::GetCurrentSkillEffect_ForDamageCalculate() const {
     SkillState sum;
     for (const auto& effect : Effects()) {

@@ -81,6 +81,7 @@ public:
     int HealingOn(const BattleProperty& target, float percent) const;
     BattleProperty* GetMIGAWARI_Character() const;
     Stats GetCurrentSkillEffect_Status() const;
+    int WithEffects(int value, int Stats::*stat) const;  // what they make of a value of that stat, at least 0
     SkillState GetCurrentSkillEffect_ForDamageCalculate() const;
 
     void AddNewSkillState(const std::shared_ptr<SkillState>& newState, bool forceAdd);

@@ -19,10 +19,8 @@ bool IsFriendly(SkillAIAttribute use) {
            use <= SkillAIAttribute::SKILL_AI_ATTRIBUTE_GUARD_ENCHANT;
 }
 
-using Stat = int CharacterBaseProperty::*;
-
-int WithEffects(const BattleProperty& fighter, Stat stat) {
-    return std::max(fighter.battle_property.*stat + fighter.GetCurrentSkillEffect_Status().*stat, 0);
+int StatOf(const BattleProperty& fighter, int CharacterBaseProperty::*stat) {
+    return fighter.WithEffects(fighter.battle_property.*stat, stat);
 }
 
 void VoidFaint(SkillState& effect) {
@@ -84,8 +82,8 @@ SkillCalculate& SkillCalculate::NormalAttack() {
     int attack = Host().PhysicalAttack();
     int defence = Target().PhysicalDefence();
     if (!Target().BattleSlot->isAtIkusei) {
-        attack = std::max(attack + Host().GetCurrentSkillEffect_Status().m_str, 0);
-        defence = std::max(defence + Target().GetCurrentSkillEffect_Status().m_vit, 0);
+        attack = Host().WithEffects(attack, &CharacterBaseProperty::m_str);
+        defence = Target().WithEffects(defence, &CharacterBaseProperty::m_vit);
     }
     isNormalAttack = true;
     (critical ? CriticalDamage : NormalDamage) =
@@ -95,9 +93,8 @@ SkillCalculate& SkillCalculate::NormalAttack() {
 
 bool SkillCalculate::RollCritical() const {
     if (Target().battle_property.m_lck == 0) return true;
-    constexpr Stat luck = &CharacterBaseProperty::m_lck;
-    return RollPercent() <
-           CharacterBaseProperty::GetCriticalRate(WithEffects(Host(), luck), WithEffects(Target(), luck));
+    constexpr auto luck = &CharacterBaseProperty::m_lck;
+    return RollPercent() < CharacterBaseProperty::GetCriticalRate(StatOf(Host(), luck), StatOf(Target(), luck));
 }
 
 // ---- the result
@@ -134,8 +131,8 @@ bool BattleSkillCalculateResult::Landed() const {
 }
 
 bool SkillCalculate::RollBadStatus(bool reflected) const {
-    const int wit = WithEffects(Host(), &CharacterBaseProperty::m_int);
-    const int endurance = WithEffects(reflected ? Host() : Target(), &CharacterBaseProperty::m_end);
+    const int wit = StatOf(Host(), &CharacterBaseProperty::m_int);
+    const int endurance = StatOf(reflected ? Host() : Target(), &CharacterBaseProperty::m_end);
     const auto chance = static_cast<float>(CharacterBaseProperty::GetBadStateSkillSuccessRate(wit, endurance));
     const int rate = Truncate((1 - Target().passiveSkillCalculate.BadStateGardRate) * chance * Host().KakuseiPower());
 

@@ -22,14 +22,10 @@ constexpr int MostNestedStatuses = 8;
 float AsFloat(int number) { return static_cast<float>(number); }
 Stats& Changes(SkillCalculate& action) { return action.skillState->property_for_Calculate; }
 
-int Boosted(int value, const BattleProperty& fighter, Stat stat) {
-    return std::max(value + fighter.GetCurrentSkillEffect_Status().*stat, 0);
-}
-
 int Blow(SkillCalculate& action, float power, bool critical) {
     BattleProperty& target = action.Target();
-    const int attack = Boosted(action.Host().PhysicalAttack(), action.Host(), &Stats::m_str);
-    const int defence = Boosted(target.PhysicalDefence(), target, &Stats::m_vit);
+    const int attack = action.Host().WithEffects(action.Host().PhysicalAttack(), &Stats::m_str);
+    const int defence = target.WithEffects(target.PhysicalDefence(), &Stats::m_vit);
     return action.DamageCalculate(target, attack, power, defence, critical, ActionType::SKILL);
 }
 
@@ -57,8 +53,8 @@ void Cast(SkillCalculate& action, const SkillStep& step) {
     const bool reflected = action.Target().IsOnMahohansya();
     if (reflected) TraceCombat("! Magic Mahohansya !");
     BattleProperty& victim = reflected ? action.Host() : action.Target();
-    const int attack = Boosted(action.Host().MagicAttack(), action.Host(), &Stats::m_int);
-    const int defence = Boosted(victim.battle_property.m_end, victim, &Stats::m_end);
+    const int attack = action.Host().WithEffects(action.Host().MagicAttack(), &Stats::m_int);
+    const int defence = victim.WithEffects(victim.battle_property.m_end, &Stats::m_end);
     action.MagicDamage = action.DamageCalculate(victim, attack, step.value, defence, false, ActionType::SKILL);
 }
 

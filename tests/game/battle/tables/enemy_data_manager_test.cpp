@@ -70,7 +70,4 @@ TEST_F(EnemyTables, MakeARivalFromTraineeAndChallenger) {
     const CharacterBaseProperty& stats = rival.property;
     EXPECT_EQ(std::tuple(stats.m_Lv, stats.m_hp, stats.m_str, stats.m_vit, stats.m_int, stats.m_end, stats.m_agi),
               std::tuple(19, 70, (40 + lesserWeapon) * 3 / 2, 20, 16, 0, 0));
-
-    Trainee().Property.BaseProperty.m_int = 101;  // whatever the trainee is best at, the rival strikes as hard
-    EXPECT_EQ(enemies.GetIkuseiEnemyByRoleId(22).at(0)->property.m_str, 150);
 }
