@@ -10,7 +10,8 @@ from .geometry import USUAL_VIEW, ellipse, plus
 from .sight import Obstacle
 from .stage import LEAVES, in_game
 
-# `reach` to each side and `height` hold the drawing. `motion` is in the words of the class CutOut.
+# `reach` to each side and `height` hold the drawing. `motion` is in the words of the class CutOut; the wind
+# sways what is leafy.
 Piece = namedtuple('Piece', 'drawing reach height motion below is_leafy', defaults=({}, 14, False))
 BOBS, SWAYS, BREATHES = {'Rock': 3, 'Seconds': 3.6}, {'Rock': 1, 'Seconds': 5}, {'Swell': 0.03, 'Seconds': 3}
 FLICKERS, SLIDES = {'Swell': 0.03, 'Seconds': 0.7}, {'Drift': 0.1, 'Seconds': 7}
@@ -91,17 +92,16 @@ def cut_out_object(name, foot, size=1, **motion):
     """A negative size mirrors it. It stands a little towards the camera, so that the ground does not cut its foot."""
     piece = PIECES[name]
     height = round((piece.height + piece.below) / 100 * abs(size), 4)
-    in_the_wind = {'PalmTreeLeafWindEffect': {'replaceMaterialName': LEAVES, 'WindSettings': WINDS}}
+    look = {'SpriteRenderer': {'Sprite': f'board/{name}', 'Height': height, 'FacesCamera': True}}
+    if piece.is_leafy:
+        look['SpriteRenderer']['Materials'] = [LEAVES]
+        look['PalmTreeLeafWindEffect'] = {'replaceMaterialName': LEAVES, 'WindSettings': WINDS}
     return {
         'name': name,
         'position': in_game(plus(foot, USUAL_VIEW.back, 0.14)),
         'scale': [math.copysign(1, size), 1, 1],
-        'SpriteRenderer': {
-            'Sprite': f'board/{name}', 'Height': height, 'FacesCamera': True,
-            **({'Materials': [LEAVES]} if piece.is_leafy else {}),
-        },
         'CutOut': {**piece.motion, **motion},
-        **(in_the_wind if piece.is_leafy else {}),
+        **look,
     }
 
 

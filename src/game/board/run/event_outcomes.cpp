@@ -1,15 +1,11 @@
 #include "game/board/run/event_outcomes.h"
 
-#include <algorithm>
-
 #include "audio/audio_system.h"
 #include "core/util/weighted_draw.h"
-#include "engine/objects/type.h"
 #include "game/board/map/masu_list_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"

@@ -1,7 +1,6 @@
 #include "game/board/squares/event_masu.h"
 
 #include "audio/audio_system.h"
-#include "core/util/text.h"
 #include "engine/animation/tween.h"
 #include "game/battle/flow/fight.h"
 #include "game/battle/rules/battle_request.h"

@@ -7,7 +7,6 @@
 #include "audio/audio_system.h"
 #include "game/training/cards/card_pictures.h"
 #include "game/training/items/ikusei_card_data_manager.h"
-#include "game/training/record/qav_user_data.h"
 #include "game/training/roulette/random_pick_param.h"
 #include "game/training/routines/record_routines.h"
 #include "ui/dialogs/notices.h"
