@@ -9,8 +9,9 @@
 #include "game/game_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "save/simple_save_text_file.h"
-#include "ui/dialogs/yes_no_dialogue_modal.h"
+#include "ui/dialogs/notices.h"
 #include "ui/pages/app_browser.h"
+#include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/language_swapers.h"
 
 DESCRIBE(QavFirstTimeOption) {
@@ -69,13 +70,19 @@ void QavFirstTimeOption::ShowTextLanguage() {
 }
 
 void QavFirstTimeOption::ShowSettingMessage(bool playSe) {
-    if (playSe) AudioSystem::PlaySe("J7_SE_004");
+    if (playSe) AudioSystem::J7_CancelSe();
     SGPC->LockGamePadInput();
-    YesNoDialogueOption notice;
-    notice.OnlyYes = notice.UseFullScreenButton = notice.UseBackGround = true;
-    notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
-    notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
-    YesNoDialogueModal::Ask(notice).Then(this, [this] { SGPC->UnlockGamePadInput(0.15f); });
+    const YesNoDialogueOption look{.UseBackGround = true,
+                                   .OnlyYes = true,
+                                   .UseSpecificLanguage = TextLanguage,
+                                   .UesSizeMockup = YesNoSzieType::X1000_Y360};
+    Notice(CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start", TextLanguage),
+           look)
+        .Then(this, [this] {
+            SGPC->UnlockGamePadInput(0.15f);
+            SimpleGuideController::ShowGudieByPageOrModalChange("QavFirstTimeOption");
+            ShowTextLanguage();  // the hints, too
+        });
 }
 
 void QavFirstTimeOption::restartGame() {

@@ -71,31 +71,40 @@ Promise<bool> YesNoDialogueModal::Show(std::any param) {
 
 void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
     ModalResult = false;
-    for (const YesNoDialogueBase* layout : {&Square, &Rectangle, static_cast<YesNoDialogueBase*>(&Shop)}) {
+    HideLayouts();
+    if (!modalOption->Param.has_value()) return Log::Error("Param Is Null");
+    const auto* shop = std::any_cast<ShopYesNoDialogueOption>(&modalOption->Param);
+    const YesNoDialogueOption& option = shop ? *shop : std::any_cast<const YesNoDialogueOption&>(modalOption->Param);
+    Log::Info("{}", EnumName(option.yesNoWindowType));
+    current = Layouts().at(static_cast<size_t>(option.yesNoWindowType));
+    if (current == &Shop) {
+        if (!shop) throw std::invalid_argument("the shop's window needs a ShopYesNoDialogueOption");
+        SetShopDialogueMessage(*shop);
+    }
+
+    current->Base->SetActive(true);
+    current->blackGround->SetSwitchedOn(option.UseBackGround);
+    current->Message->SetText(option.Message);
+    if (current == &Square && option.UesSizeMockup != YesNoSzieType::None) {
+        current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
+    }
+    OfferAnswers(option);
+    PlayIfShown(*current->Base, "fl_in");
+    PlayIfShown(current->NoButton->GetObject(), "fl_in");
+    PlayIfShown(current->YesButton->GetObject(), "fl_in");
+    if (option.UseSpecificLanguage) UseLanguage(*option.UseSpecificLanguage);
+}
+
+void YesNoDialogueModal::HideLayouts() {
+    for (const YesNoDialogueBase* layout : Layouts()) {
         if (!layout->Base) continue;
         layout->Base->SetActive(false);
         layout->blackGround->SetSwitchedOn(false);  // it would dim another layout's window
     }
     FullScreenButton->GetObject().SetActive(false);
-    if (!modalOption->Param.has_value()) {
-        Log::Error("Param Is Null");
-        return;
-    }
-    const auto* shop = std::any_cast<ShopYesNoDialogueOption>(&modalOption->Param);
-    const YesNoDialogueOption& option = shop ? *shop : std::any_cast<const YesNoDialogueOption&>(modalOption->Param);
-    Log::Info("{}", EnumName(option.yesNoWindowType));
-    switch (option.yesNoWindowType) {
-        case YesNoWindowType::Square: current = &Square; break;
-        case YesNoWindowType::Rectangle: current = &Rectangle; break;
-        case YesNoWindowType::Shop:
-            if (!shop) throw std::invalid_argument("the shop's window needs a ShopYesNoDialogueOption");
-            current = &Shop;
-            SetShopDialogueMessage(*shop);
-            break;
-    }
+}
 
-    current->Base->SetActive(true);
-    current->blackGround->SetSwitchedOn(option.UseBackGround);
+void YesNoDialogueModal::OfferAnswers(const YesNoDialogueOption& option) {
     if (option.OnlyYes) {
         current->NoButton->GetObject().SetActive(false);
         if (const auto word = current->YesButtonMessage->Get<SimpleLanguageSwaper>()) word->Key = "ok";
@@ -106,17 +115,8 @@ void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
     } else {
         SGPC->BindDefaultButtonAndAutoSelect(current->YesButton, 0.5f);
     }
-    if (option.yesNoWindowType == YesNoWindowType::Square && option.UesSizeMockup != YesNoSzieType::None) {
-        current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
-    }
-    current->Message->SetText(option.Message);
-    PlayIfShown(*current->Base, "fl_in");
-    PlayIfShown(current->NoButton->GetObject(), "fl_in");
-    PlayIfShown(current->YesButton->GetObject(), "fl_in");
-
     const bool alwaysYes = option.UseFullScreenButton || option.OnlyYes;
-    SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { alwaysYes ? Yes() : No(); }};
-    if (option.UseSpecificLanguage) UseLanguage(*option.UseSpecificLanguage);
+    SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { Answer(alwaysYes); }};
 }
 
 void YesNoDialogueModal::SetUpNotice() {
@@ -131,18 +131,28 @@ void YesNoDialogueModal::SetUpNotice() {
     SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.5f, true);
     if (current->GoOn) {
         current->GoOn->SetActive(true);
-        const char* how = GameSetting::IsTouchMode() ? "go_on_touch" : "go_on_pad";
-        current->GoOn->GetInChildren<Text>()->SetText(Phrase(LanguageDataGroup::OutGameAll, how));
+        SayHowToGoOn(CommonTextManager::CurrentUseLanguage);
     }
     if (GameSetting::IsTouchMode()) StartRoutine(AnswerByKey());
     const auto area = current->Message->GetObject().Parent();
     area->SizeDelta = area->AnchoredPosition = Vector2(0);  // the text takes the room of the buttons, too
 }
 
+void YesNoDialogueModal::SayHowToGoOn(LanguageKey language) const {
+    const char* how = GameSetting::IsTouchMode() ? "go_on_touch" : "go_on_pad";
+    current->GoOn->GetInChildren<Text>(true)->SetText(
+        CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, how, language));
+}
+
 void YesNoDialogueModal::UseLanguage(LanguageKey language) {
     const auto& font =
         CommonTextManager::Instance->AllLanguageFontSettings.at(static_cast<size_t>(language)).mainFontAsset;
-    for (const auto& label : {current->Message, current->YesButtonMessage, current->NoButtonMessage}) {
+    std::vector labels{current->Message, current->YesButtonMessage, current->NoButtonMessage};
+    if (current->GoOn) {
+        labels.push_back(current->GoOn->GetInChildren<Text>(true));
+        SayHowToGoOn(language);
+    }
+    for (const auto& label : labels) {
         label->Font = font;
         const auto swaper = label->Get<SimpleLanguageSwaper>();
         if (!swaper) continue;
@@ -205,7 +215,7 @@ void YesNoDialogueModal::No() { Answer(false); }
 void YesNoDialogueModal::Answer(bool yes) {
     if (std::exchange(isPlayingEnd, true)) return;
     if (current) PlayIfShown((yes ? current->YesButton : current->NoButton)->GetObject(), "fl_ok");
-    AudioSystem::PlaySe(yes ? "J7_SE_001" : "J7_SE_004");
+    yes ? AudioSystem::J7_DecideSe() : AudioSystem::J7_CancelSe();
     ModalResult = yes;
     PlayClose();
 }
