@@ -2,7 +2,6 @@
 
 #include "core/cam_scaler.h"
 #include "core/game_setting.h"
-#include "core/util/for_now.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
@@ -13,6 +12,7 @@
 #include "ui/pages/app_browser.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/language_swapers.h"
+#include "ui/texts/phrase.h"
 
 DESCRIBE(QavFirstTimeOption) {
     c.Base<Page>();
@@ -28,6 +28,22 @@ namespace {
 
 constexpr float rowsForAll = 3, rowsForTouch = 5;
 
+// While it lives, what the page shows is in the language that is being chosen. All else takes it with the confirmation.
+class Speaking {
+public:
+    explicit Speaking(LanguageKey language) { Use(language); }
+    Speaking(const Speaking&) = delete;
+    ~Speaking() { Use(before); }
+
+private:
+    static void Use(LanguageKey language) {
+        CommonTextManager::CurrentUseLanguage = language;
+        if (CommonTextManager::Instance) CommonTextManager::Instance->CheckCurrentUsedLanguage();
+    }
+
+    const LanguageKey before = CommonTextManager::CurrentUseLanguage;
+};
+
 }  // namespace
 
 void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
@@ -36,7 +52,7 @@ void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
     if (GameSetting::IsTouchMode()) {
         MainPanelRectTransform->SizeDelta.y *= rowsForTouch / rowsForAll;
     } else {
-        SGPC->Cancel_ButtonDownAction = {this, [this] { ShowSettingMessage(true); }};
+        SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(ShowSettingMessage(true)); }};
     }
     BindRows(*this, 0);
     SetPanelParameter();
@@ -58,31 +74,19 @@ void QavFirstTimeOption::GamePadAdjustPanel(int offset) {
     if (FocusIndex == 3) AdjustVoice(offset);
 }
 
-// The page speaks the language that is being chosen. All else takes it with the confirmation.
 void QavFirstTimeOption::ShowTextLanguage() {
     OptionChoices::ShowTextLanguage();
-    {
-        const ForNow language(this, CommonTextManager::CurrentUseLanguage, TextLanguage);
-        CommonTextManager::Instance->CheckCurrentUsedLanguage();
-        for (const auto& label : World::FindAll<SimpleLanguageSwaper>()) label->DoUpdate();
-    }
-    CommonTextManager::Instance->CheckCurrentUsedLanguage();
+    const Speaking chosen(TextLanguage);
+    for (const auto& label : World::FindAll<SimpleLanguageSwaper>()) label->DoUpdate();
 }
 
-void QavFirstTimeOption::ShowSettingMessage(bool playSe) {
+Routine QavFirstTimeOption::ShowSettingMessage(bool playSe) {
     if (playSe) AudioSystem::J7_CancelSe();
-    SGPC->LockGamePadInput();
-    const YesNoDialogueOption look{.UseBackGround = true,
-                                   .OnlyYes = true,
-                                   .UseSpecificLanguage = TextLanguage,
-                                   .UesSizeMockup = YesNoSzieType::X1000_Y360};
-    Notice(CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start", TextLanguage),
-           look)
-        .Then(this, [this] {
-            SGPC->UnlockGamePadInput(0.15f);
-            SimpleGuideController::ShowGudieByPageOrModalChange("QavFirstTimeOption");
-            ShowTextLanguage();  // the hints, too
-        });
+    const PadLock pad(SGPC, 0.15f);
+    const Speaking chosen(TextLanguage);
+    co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "first_start"),
+                    {.UseBackGround = true, .OnlyYes = true, .UesSizeMockup = YesNoSzieType::X1000_Y360});
+    SimpleGuideController::ShowGudieByPageOrModalChange("QavFirstTimeOption");
 }
 
 void QavFirstTimeOption::restartGame() {

@@ -131,28 +131,18 @@ void YesNoDialogueModal::SetUpNotice() {
     SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.5f, true);
     if (current->GoOn) {
         current->GoOn->SetActive(true);
-        SayHowToGoOn(CommonTextManager::CurrentUseLanguage);
+        const char* how = GameSetting::IsTouchMode() ? "go_on_touch" : "go_on_pad";
+        current->GoOn->GetInChildren<Text>()->SetText(Phrase(LanguageDataGroup::OutGameAll, how));
     }
     if (GameSetting::IsTouchMode()) StartRoutine(AnswerByKey());
     const auto area = current->Message->GetObject().Parent();
     area->SizeDelta = area->AnchoredPosition = Vector2(0);  // the text takes the room of the buttons, too
 }
 
-void YesNoDialogueModal::SayHowToGoOn(LanguageKey language) const {
-    const char* how = GameSetting::IsTouchMode() ? "go_on_touch" : "go_on_pad";
-    current->GoOn->GetInChildren<Text>(true)->SetText(
-        CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, how, language));
-}
-
 void YesNoDialogueModal::UseLanguage(LanguageKey language) {
     const auto& font =
         CommonTextManager::Instance->AllLanguageFontSettings.at(static_cast<size_t>(language)).mainFontAsset;
-    std::vector labels{current->Message, current->YesButtonMessage, current->NoButtonMessage};
-    if (current->GoOn) {
-        labels.push_back(current->GoOn->GetInChildren<Text>(true));
-        SayHowToGoOn(language);
-    }
-    for (const auto& label : labels) {
+    for (const auto& label : {current->Message, current->YesButtonMessage, current->NoButtonMessage}) {
         label->Font = font;
         const auto swaper = label->Get<SimpleLanguageSwaper>();
         if (!swaper) continue;

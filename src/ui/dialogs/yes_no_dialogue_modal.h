@@ -86,7 +86,6 @@ private:
     void OfferAnswers(const YesNoDialogueOption& option);
     void SetUpNotice();
     Routine AnswerByKey();
-    void SayHowToGoOn(LanguageKey language) const;
     void UseLanguage(LanguageKey language);
     void PressFullScreen();
     Routine AnswerAfter(float seconds);
