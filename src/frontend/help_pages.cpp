@@ -72,12 +72,14 @@ void HelpPage::DoBack() {
 
 // ---- rows of texts
 
+static std::vector<std::string> KeysOf(HelpLanguageDataGroup help) {
+    if (help == HelpLanguageDataGroup::BattleHelp) return HelpCommonTextManager::GetAllBattleHelpDicKeys();
+    if (help == HelpLanguageDataGroup::IkuseiHelp) return HelpCommonTextManager::GetAllIkuseiHelpKeys();
+    return HelpCommonTextManager::GetAllKoubaibuHelpDicKeys();
+}
+
 Routine HelpTexts::CreateText() {
-    const auto keys = TargetHelp == HelpLanguageDataGroup::BattleHelp ? HelpCommonTextManager::GetAllBattleHelpDicKeys()
-                      : TargetHelp == HelpLanguageDataGroup::IkuseiHelp
-                          ? HelpCommonTextManager::GetAllIkuseiHelpKeys()
-                          : HelpCommonTextManager::GetAllKoubaibuHelpDicKeys();
-    for (const std::string& key : keys) {
+    for (const std::string& key : KeysOf(TargetHelp)) {
         co_await Seconds(0.1);
         const std::string words(Trim(HelpCommonTextManager::GetLanguageDataByGroupAndKey(TargetHelp, key)));
         Log::Info("{}", words);

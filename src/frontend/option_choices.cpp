@@ -74,34 +74,8 @@ std::string_view OptionChoices::NameOf(VoiceLangs language) {
 // ---- rows
 
 void OptionChoices::BindRows(Component& screen, size_t textLanguageRow) {
-    const auto bindSound = [this, &screen](EventTrigger& trigger) {
-        trigger.Add(TriggerKind::Select, &screen, [this] {
-            if (!std::exchange(isFirstSelection, false) && !GameSetting::IsTouchMode()) {
-                AudioSystem::DefaultCursorSelectSe();
-            }
-        });
-    };
-    for (const auto& button : {ReSetBtn, ApplyingBtn}) {
-        if (const auto trigger = button ? button->Get<EventTrigger>() : nullptr) bindSound(*trigger);
-    }
-    for (size_t i = 0; i < SelectableBtnList.size(); ++i) {
-        const auto& row = SelectableBtnList[i];
-        const auto trigger = row ? row->Get<EventTrigger>() : nullptr;
-        if (!trigger) continue;
-        bindSound(*trigger);
-        const auto show = [row](const char* state) {
-            const auto looks = row->Get<UIPlayable>();
-            if (looks && !GameSetting::IsTouchMode()) looks->Play(state);
-        };
-        trigger->Add(TriggerKind::Select, &screen, [this, i, show] {
-            FocusOnSetting(static_cast<int>(i) + 1);
-            show("fl_wait_on");
-        });
-        trigger->Add(TriggerKind::Deselect, &screen, [this, show] {
-            FocusOnSetting(0);  // left and right belong to the buttons below now
-            show("fl_wait");
-        });
-    }
+    for (const auto& button : {ReSetBtn, ApplyingBtn}) BindSound(screen, button);
+    for (size_t i = 0; i < SelectableBtnList.size(); ++i) BindRow(screen, i);
     SGPC->Axis_ButtonAction = {&screen, [this](Vector2 axis) {
                                    if (std::abs(axis.x) > 0.5f) GamePadAdjustPanel(axis.x > 0 ? 1 : -1);
                                }};
@@ -116,6 +90,34 @@ void OptionChoices::BindRows(Component& screen, size_t textLanguageRow) {
     row[0]->DownLink = row[2];
     row[2]->UpLink = row[0];
     row[1]->GetObject().SetActive(false);
+}
+
+void OptionChoices::BindSound(Component& screen, const Ref<Button>& button) {
+    const auto trigger = button ? button->Get<EventTrigger>() : nullptr;
+    if (!trigger) return;
+    trigger->Add(TriggerKind::Select, &screen, [this] {
+        if (!std::exchange(isFirstSelection, false) && !GameSetting::IsTouchMode())
+            AudioSystem::DefaultCursorSelectSe();
+    });
+}
+
+void OptionChoices::BindRow(Component& screen, size_t index) {
+    const Ref<Button>& row = SelectableBtnList[index];
+    const auto trigger = row ? row->Get<EventTrigger>() : nullptr;
+    if (!trigger) return;
+    BindSound(screen, row);
+    const auto show = [row](const char* state) {
+        const auto looks = row->Get<UIPlayable>();
+        if (looks && !GameSetting::IsTouchMode()) looks->Play(state);
+    };
+    trigger->Add(TriggerKind::Select, &screen, [this, index, show] {
+        FocusOnSetting(static_cast<int>(index) + 1);
+        show("fl_wait_on");
+    });
+    trigger->Add(TriggerKind::Deselect, &screen, [this, show] {
+        FocusOnSetting(0);  // left and right belong to the buttons below now
+        show("fl_wait");
+    });
 }
 
 // ---- lamps
@@ -140,7 +142,7 @@ void OptionChoices::ReadLanguages() {
 }
 
 void OptionChoices::NextTextLanguage(int offset) {
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
     const auto& offered = OfferedLanguages();
     const int count = static_cast<int>(offered.size());
     const auto found = std::ranges::find(offered, TextLanguage);
@@ -153,7 +155,7 @@ void OptionChoices::ShowTextLanguage() { LanguageText->SetText(std::string(NameO
 
 // Whoever chooses a voice wants to hear it.
 void OptionChoices::LetTavenrokSpeak() const {
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
     AudioSystem::PlayVoice(AudioTypeVoice::TakeOf("vic_tavenrok_001", VoiceLanguage, TavenrokVoiceType), VoiceLanguage);
 }
 
@@ -174,7 +176,7 @@ void OptionChoices::ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playS
 }
 
 void OptionChoices::AdjustVoice(int offset) {
-    if (VoiceLanguage != VoiceLangs::Jp) return AudioSystem::PlaySe("J7_SE_000");
+    if (VoiceLanguage != VoiceLangs::Jp) return AudioSystem::J7_ErrorSe();
     offset < 1 ? J56TavenrokVoice(true) : J7TavenrokVoice(true);
 }
 
@@ -220,14 +222,14 @@ void OptionChoices::SetMaxResolution() {
 }
 
 void OptionChoices::OnChangeResolutionBtnClick() {
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
     const ResolutionBtn& next = StepDown(resolutionBtns);
     nowResolutionValue = next.resolutionValue;
     isHighestResolution = &next == &resolutionBtns.back();
 }
 
 void OptionChoices::OnChangeFrameRateBtnClick() {
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
     nowFrameRateValue = StepDown(frameRateBtns).frameRateValue;
 }
 

@@ -70,10 +70,12 @@ protected:
     int FocusIndex = 0;                // from 1; 0 is none
 
 private:
-    bool isFirstSelection = true;  // which is silent
-
+    void BindSound(Component& screen, const Ref<Button>& button);
+    void BindRow(Component& screen, size_t index);
     void ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe);
     void LetTavenrokSpeak() const;
     void RenderTavenrokVoicePanel();
     void ShowVoiceRow(bool shown) const;
+
+    bool isFirstSelection = true;  // which is silent
 };

@@ -2,16 +2,17 @@
 
 #include "core/cam_scaler.h"
 #include "core/game_setting.h"
-#include "core/util/for_now.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
 #include "game/game_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "save/simple_save_text_file.h"
-#include "ui/dialogs/yes_no_dialogue_modal.h"
+#include "ui/dialogs/notices.h"
 #include "ui/pages/app_browser.h"
+#include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/language_swapers.h"
+#include "ui/texts/phrase.h"
 
 DESCRIBE(QavFirstTimeOption) {
     c.Base<Page>();
@@ -27,6 +28,22 @@ namespace {
 
 constexpr float rowsForAll = 3, rowsForTouch = 5;
 
+// While it lives, what the page shows is in the language that is being chosen. All else takes it with the confirmation.
+class Speaking {
+public:
+    explicit Speaking(LanguageKey language) { Use(language); }
+    Speaking(const Speaking&) = delete;
+    ~Speaking() { Use(before); }
+
+private:
+    static void Use(LanguageKey language) {
+        CommonTextManager::CurrentUseLanguage = language;
+        if (CommonTextManager::Instance) CommonTextManager::Instance->CheckCurrentUsedLanguage();
+    }
+
+    const LanguageKey before = CommonTextManager::CurrentUseLanguage;
+};
+
 }  // namespace
 
 void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
@@ -35,7 +52,7 @@ void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
     if (GameSetting::IsTouchMode()) {
         MainPanelRectTransform->SizeDelta.y *= rowsForTouch / rowsForAll;
     } else {
-        SGPC->Cancel_ButtonDownAction = {this, [this] { ShowSettingMessage(true); }};
+        SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(ShowSettingMessage(true)); }};
     }
     BindRows(*this, 0);
     SetPanelParameter();
@@ -57,25 +74,19 @@ void QavFirstTimeOption::GamePadAdjustPanel(int offset) {
     if (FocusIndex == 3) AdjustVoice(offset);
 }
 
-// The page speaks the language that is being chosen. All else takes it with the confirmation.
 void QavFirstTimeOption::ShowTextLanguage() {
     OptionChoices::ShowTextLanguage();
-    {
-        const ForNow language(this, CommonTextManager::CurrentUseLanguage, TextLanguage);
-        CommonTextManager::Instance->CheckCurrentUsedLanguage();
-        for (const auto& label : World::FindAll<SimpleLanguageSwaper>()) label->DoUpdate();
-    }
-    CommonTextManager::Instance->CheckCurrentUsedLanguage();
+    const Speaking chosen(TextLanguage);
+    for (const auto& label : World::FindAll<SimpleLanguageSwaper>()) label->DoUpdate();
 }
 
-void QavFirstTimeOption::ShowSettingMessage(bool playSe) {
-    if (playSe) AudioSystem::PlaySe("J7_SE_004");
-    SGPC->LockGamePadInput();
-    YesNoDialogueOption notice;
-    notice.OnlyYes = notice.UseFullScreenButton = notice.UseBackGround = true;
-    notice.UesSizeMockup = YesNoSzieType::X1000_Y360;
-    notice.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
-    YesNoDialogueModal::Ask(notice).Then(this, [this] { SGPC->UnlockGamePadInput(0.15f); });
+Routine QavFirstTimeOption::ShowSettingMessage(bool playSe) {
+    if (playSe) AudioSystem::J7_CancelSe();
+    const PadLock pad(SGPC, 0.15f);
+    const Speaking chosen(TextLanguage);
+    co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "first_start"),
+                    {.UseBackGround = true, .OnlyYes = true, .UesSizeMockup = YesNoSzieType::X1000_Y360});
+    SimpleGuideController::ShowGudieByPageOrModalChange("QavFirstTimeOption");
 }
 
 void QavFirstTimeOption::restartGame() {

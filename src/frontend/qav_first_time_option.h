@@ -12,7 +12,7 @@ public:
 
     void ApplySetting(bool goTitlePage);
     void Initiallizing();  // back to the defaults
-    void ShowSettingMessage(bool playSe);
+    Routine ShowSettingMessage(bool playSe);
     void restartGame();  // all that is on the screen takes the current language anew. No control calls it yet
 
     void OnActivatePage(PageOptionPtr option) override;

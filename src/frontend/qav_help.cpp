@@ -36,7 +36,7 @@ bool QavHelp::Leave() {
 
 void QavHelp::DoChagePage(const std::string& address) {
     if (!Leave()) return;
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     Browser::FadeOut(1).Then(this, [this, address] {
         Close();
         Browser::ShowModal(address);

@@ -228,7 +228,7 @@ void QavMenu::GoToOption() { StartRoutine(ShowOption()); }
 
 Routine QavMenu::ShowOption() {
     SGPC->LockGamePadInputAndClearSelect();
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     SGPC->ClearLastSelect();
     SetUsable(false);
     co_await Browser::FadeOut(1);
@@ -266,7 +266,7 @@ void QavMenu::GoToMirelFollower() {
 // The credits give the gamepad back.
 void QavMenu::GoToHelp() {
     SGPC->LockGamePadInputAndClearSelect();
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     Browser::FadeOut(1).Then(this, [this] {
         SGPC->ClearLastSelect();
         SGPC->BindDefaultButtonAndAutoSelect(nullptr, 0.5f, true);

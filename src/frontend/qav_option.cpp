@@ -143,7 +143,7 @@ void QavOption::AdjustLvPanel(std::string_view target, int by) {
     if (target == "Voice") return PlayVoiceSample();
     if (target == "SE") AudioSystem::Instance->mainSEVolume = VolumeOf(level, middleEffects);
     if (target == "BGM") SetMusicVolume(VolumeOf(level, middleMusic));
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
 }
 
 void QavOption::PanelAdd(const std::string& target) {
@@ -196,7 +196,7 @@ Routine QavOption::LongPress(std::string target, int by) {
 // ---- rows with choices
 
 void QavOption::NextAutoBattle(int offset) {
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
     constexpr int count = static_cast<int>(AutoBattleTypeEnum::Count);
     const int next = static_cast<int>(AutoBattleType) + offset;
     AutoBattleType = static_cast<AutoBattleTypeEnum>(next >= count ? 0 : next < 0 ? count - 1 : next);
@@ -209,7 +209,7 @@ void QavOption::RenderAutoBattle() {
 }
 
 void QavOption::SetMoveSpeed(IkuseiMoveSpeedTypeEnum speed) {
-    AudioSystem::PlaySe("QAV_SE_004");
+    AudioSystem::Common_SelectSe();
     IkuseiMoveSpeedType = speed;
     RenderMoveSpeed();
     PlayChosen(*(speed == IkuseiMoveSpeedTypeEnum::High ? ikuseiMoveSpeedHigh : ikuseiMoveSpeedNormal));
@@ -272,7 +272,7 @@ void QavOption::SetOperable(bool operable) { Operations->Interactable = Operatio
 // ---- taking effect
 
 void QavOption::GoToQavMenu() {
-    AudioSystem::PlaySe("QAV_SE_003");
+    AudioSystem::Common_CancelSe();
     SGPC->LockGamePadInputAndClearSelect(true);
     ApplySetting(true);
 }

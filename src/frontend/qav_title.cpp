@@ -54,8 +54,8 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
     AudioSystem::StopBGMAndAroundBGM();
     BlackScreen->Color = Color::Black();
     StartRoutine(StartLoading(KnownScene(option->GetStringParam("scene"))));
-    GachaCardAndPresentManager::Instance->InitWrCardIndexDic();
-    GachaCardAndPresentManager::Instance->InitPrIndexDic();
+    Collection().InitWrCardIndexDic();
+    Collection().InitPrIndexDic();
     if (GameSetting::Is43Ratio()) Log::Info("4:3");
 }
 
@@ -98,7 +98,7 @@ void QavTitle::PlayStart() {
     if (isOnChange || prompt->IsCurrent("fl_ok")) return;
     allowAnyInput = false;
     prompt->Play("fl_ok");
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
 }
 
 void QavTitle::GoToMainMenu() {

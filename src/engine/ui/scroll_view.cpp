@@ -67,6 +67,10 @@ void ScrollView::SetVerticalPosition(float position) {
     if (Content) Content->AnchoredPosition.y += (1 - Clamp01(position)) * Hidden().y - Scrolled().y;
 }
 
+void ScrollView::ShowRow(size_t row, size_t rows) {
+    if (rows > 1) SetVerticalPosition(1 - static_cast<float>(row) / static_cast<float>(rows - 1));
+}
+
 void ScrollView::MoveBy(Vector2 way) {
     if (!Content) return;
     const Vector2 hidden = Hidden(), scrolled = Scrolled();

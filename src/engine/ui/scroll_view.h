@@ -18,6 +18,8 @@ public:
     // 1 is the top, 0 the bottom. A list that fits is at its top.
     float VerticalPosition() const;
     void SetVerticalPosition(float position);
+    // Of so many rows of one height: the list is then as far down as the row is among them.
+    void ShowRow(size_t row, size_t rows);
 
     void OnGrab(const Pointer& pointer) override;
     void OnDragStart(const Pointer& pointer) override;

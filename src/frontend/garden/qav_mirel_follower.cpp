@@ -225,7 +225,7 @@ void QavMirelFollower::ShowBigTrophy(TrophyType type) {
 void QavMirelFollower::GoToQavMenu() {
     if (std::exchange(isLeaving, true)) return;
     SGPC->LockGamePadInputAndClearSelect();
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SimpleGuideController::SkipShowGuideOnce();
     ReplacePage("QavMenu");
 }

@@ -179,7 +179,7 @@ void QavEventGalleryMenu::GoToEventGalleryView(const CharacterList& character) {
 void QavEventGalleryMenu::GoToQavMenu() {
     if (IsDecideChara) return;
     StopInput();
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SimpleGuideController::SkipShowGuideOnce();
     ReplacePage("QavMenu");
 }

@@ -180,7 +180,7 @@ void QavEventGalleryView::SearchNextCharacter(int offset) {
 }
 
 void QavEventGalleryView::GoToQavEventGalleryMenu() {
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SGPC->LockGamePadInputAndClearSelect(true);
     Canvas->BlocksRaycasts = false;
     SPSC->AllTopLevelPlayOut();
@@ -190,7 +190,7 @@ void QavEventGalleryView::GoToQavEventGalleryMenu() {
 // ---- reading again
 
 void QavEventGalleryView::OnPlayEventBtnClick() {
-    if (!PickedObj || !PickedObj->thisObjData.CanView) return AudioSystem::PlaySe("J7_SE_000");
+    if (!PickedObj || !PickedObj->thisObjData.CanView) return AudioSystem::J7_ErrorSe();
     ViewEvent();
     AudioSystem::Common_DecideSe();
 }

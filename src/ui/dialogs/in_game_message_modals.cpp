@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "core/util/for_now.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "engine/ui/button.h"
@@ -42,9 +43,8 @@ void InGameMessageModal::OnActivateWidget(ModalOptionPtr option) {
 }
 
 Routine InGameMessageModal::TakeTaps() {
-    NextButton->Interactable = false;
+    const ForNow untouchable(NextButton, NextButton->Interactable, false);
     co_await Seconds(surprise);
-    NextButton->Interactable = true;
 }
 
 void InGameMessageModal::OnBackBtnClick() {

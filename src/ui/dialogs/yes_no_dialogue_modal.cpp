@@ -71,31 +71,40 @@ Promise<bool> YesNoDialogueModal::Show(std::any param) {
 
 void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
     ModalResult = false;
-    for (const YesNoDialogueBase* layout : {&Square, &Rectangle, static_cast<YesNoDialogueBase*>(&Shop)}) {
+    HideLayouts();
+    if (!modalOption->Param.has_value()) return Log::Error("Param Is Null");
+    const auto* shop = std::any_cast<ShopYesNoDialogueOption>(&modalOption->Param);
+    const YesNoDialogueOption& option = shop ? *shop : std::any_cast<const YesNoDialogueOption&>(modalOption->Param);
+    Log::Info("{}", EnumName(option.yesNoWindowType));
+    current = Layouts().at(static_cast<size_t>(option.yesNoWindowType));
+    if (current == &Shop) {
+        if (!shop) throw std::invalid_argument("the shop's window needs a ShopYesNoDialogueOption");
+        SetShopDialogueMessage(*shop);
+    }
+
+    current->Base->SetActive(true);
+    current->blackGround->SetSwitchedOn(option.UseBackGround);
+    current->Message->SetText(option.Message);
+    if (current == &Square && option.UesSizeMockup != YesNoSzieType::None) {
+        current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
+    }
+    OfferAnswers(option);
+    PlayIfShown(*current->Base, "fl_in");
+    PlayIfShown(current->NoButton->GetObject(), "fl_in");
+    PlayIfShown(current->YesButton->GetObject(), "fl_in");
+    if (option.UseSpecificLanguage) UseLanguage(*option.UseSpecificLanguage);
+}
+
+void YesNoDialogueModal::HideLayouts() {
+    for (const YesNoDialogueBase* layout : Layouts()) {
         if (!layout->Base) continue;
         layout->Base->SetActive(false);
         layout->blackGround->SetSwitchedOn(false);  // it would dim another layout's window
     }
     FullScreenButton->GetObject().SetActive(false);
-    if (!modalOption->Param.has_value()) {
-        Log::Error("Param Is Null");
-        return;
-    }
-    const auto* shop = std::any_cast<ShopYesNoDialogueOption>(&modalOption->Param);
-    const YesNoDialogueOption& option = shop ? *shop : std::any_cast<const YesNoDialogueOption&>(modalOption->Param);
-    Log::Info("{}", EnumName(option.yesNoWindowType));
-    switch (option.yesNoWindowType) {
-        case YesNoWindowType::Square: current = &Square; break;
-        case YesNoWindowType::Rectangle: current = &Rectangle; break;
-        case YesNoWindowType::Shop:
-            if (!shop) throw std::invalid_argument("the shop's window needs a ShopYesNoDialogueOption");
-            current = &Shop;
-            SetShopDialogueMessage(*shop);
-            break;
-    }
+}
 
-    current->Base->SetActive(true);
-    current->blackGround->SetSwitchedOn(option.UseBackGround);
+void YesNoDialogueModal::OfferAnswers(const YesNoDialogueOption& option) {
     if (option.OnlyYes) {
         current->NoButton->GetObject().SetActive(false);
         if (const auto word = current->YesButtonMessage->Get<SimpleLanguageSwaper>()) word->Key = "ok";
@@ -106,17 +115,8 @@ void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
     } else {
         SGPC->BindDefaultButtonAndAutoSelect(current->YesButton, 0.5f);
     }
-    if (option.yesNoWindowType == YesNoWindowType::Square && option.UesSizeMockup != YesNoSzieType::None) {
-        current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
-    }
-    current->Message->SetText(option.Message);
-    PlayIfShown(*current->Base, "fl_in");
-    PlayIfShown(current->NoButton->GetObject(), "fl_in");
-    PlayIfShown(current->YesButton->GetObject(), "fl_in");
-
     const bool alwaysYes = option.UseFullScreenButton || option.OnlyYes;
-    SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { alwaysYes ? Yes() : No(); }};
-    if (option.UseSpecificLanguage) UseLanguage(*option.UseSpecificLanguage);
+    SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { Answer(alwaysYes); }};
 }
 
 void YesNoDialogueModal::SetUpNotice() {
@@ -205,7 +205,7 @@ void YesNoDialogueModal::No() { Answer(false); }
 void YesNoDialogueModal::Answer(bool yes) {
     if (std::exchange(isPlayingEnd, true)) return;
     if (current) PlayIfShown((yes ? current->YesButton : current->NoButton)->GetObject(), "fl_ok");
-    AudioSystem::PlaySe(yes ? "J7_SE_001" : "J7_SE_004");
+    yes ? AudioSystem::J7_DecideSe() : AudioSystem::J7_CancelSe();
     ModalResult = yes;
     PlayClose();
 }

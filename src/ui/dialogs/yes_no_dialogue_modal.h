@@ -80,7 +80,10 @@ public:
 private:
     static Promise<bool> Show(std::any option);
 
+    std::array<const YesNoDialogueBase*, 3> Layouts() const { return {&Square, &Rectangle, &Shop}; }  // by window type
+    void HideLayouts();
     void SetShopDialogueMessage(const ShopYesNoDialogueOption& option);
+    void OfferAnswers(const YesNoDialogueOption& option);
     void SetUpNotice();
     Routine AnswerByKey();
     void UseLanguage(LanguageKey language);

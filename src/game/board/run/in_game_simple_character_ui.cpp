@@ -38,14 +38,10 @@ namespace {
 using QavIkuseiEnums::InclinationType;
 
 constexpr const char* TypeNames[] = {"", "sports", "intelli", "variety"};
+constexpr float FillTime = 0.5f;
 constexpr Color PlainColor{68 / 255.0f, 72 / 255.0f, 73 / 255.0f, 1};
 
 size_t TypeIndex() { return static_cast<size_t>(Trainee().CharacterInfo.InclinationType); }
-
-void Fill(const Ref<Image>& bar, float share) {
-    Tween::KillAll(bar);
-    Tween::FillAmount(bar, share, 0.5f);
-}
 
 }  // namespace
 
@@ -68,8 +64,8 @@ void InGameSimpleCharacterUi::UpdateUi() {
     const CharacterBaseProperty& stats = trainee.Property.BaseProperty;
     Lv->SetText(fmt::format("LV:{}", stats.m_Lv));
     Hp->SetText(fmt::format("{}/{}", trainee.CurrentHp, maxHp));
-    Fill(Exp, static_cast<float>(stats.m_exp) / ExperiencePerLevel);
-    Fill(HpBar, static_cast<float>(trainee.CurrentHp) / static_cast<float>(std::max(maxHp, 1)));
+    Tween::FillAmount(Exp, static_cast<float>(stats.m_exp) / ExperiencePerLevel, FillTime);
+    Tween::FillAmount(HpBar, static_cast<float>(trainee.CurrentHp) / static_cast<float>(std::max(maxHp, 1)), FillTime);
 
     const FightingFigures figures = BoardFigures(trainee);
     ShowFigure(*Atk, figures.Atk, figures.IsAtkTmpUp);

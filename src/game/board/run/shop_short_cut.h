@@ -16,6 +16,8 @@ public:
 
     void ShowShopShorCut(const std::string& island);
     void CloseShopShortCut();
+    bool IsOffered() const { return ShopShortCutGuide->ActiveSelf(); }
+    Routine LookFromPage();  // by gamepad, until the wares are closed
     void OnCheckShopBtnClick(Ref<UIPlayable> shopCheckBtnUiPlayable);
 
     // Keeps the offer out of the way of another screen, and makes it again afterwards if the shop is still in sight.
@@ -25,7 +27,6 @@ public:
 private:
     Promise<std::any> ShowWares() const;
     Routine LookFromDie(Ref<SimpleGamePadCatcher> diePad);
-    Routine LookFromPage();
     Routine LookByTouch(Ref<UIPlayable> button);
     Routine OfferAgain();
 

@@ -43,15 +43,12 @@ DESCRIBE(CharacterSheet) {
 
 namespace {
 
+constexpr float FillTime = 0.4f;
+
 // The bars compare the stats with each other. They begin short, and are full only at the limit.
 float FullBar(int bestStat, int statLimit) {
     constexpr float shortest = 40, room = 1.2f;
     return std::min(std::max(static_cast<float>(bestStat) * room, shortest), static_cast<float>(statLimit));
-}
-
-void Fill(const Ref<Image>& bar, float share) {
-    Tween::KillAll(bar);
-    Tween::FillAmount(bar, std::clamp(share, 0.f, 1.f), 0.4f);
 }
 
 }  // namespace
@@ -61,7 +58,8 @@ void CharacterSheet::Show(const CharacterIkuseiData& character, int statLimit) {
 
     const CharacterBaseProperty full = character.GetFullPropertyWithoutEquipment(statLimit);
     CharacterLv->SetText(fmt::format("{}:{}", Phrase(LanguageDataGroup::Status, "level"), full.m_Lv));
-    Fill(CharacterExp, static_cast<float>(character.Property.BaseProperty.m_exp) / ExperiencePerLevel);
+    const float experience = static_cast<float>(character.Property.BaseProperty.m_exp) / ExperiencePerLevel;
+    Tween::FillAmount(CharacterExp, experience, FillTime);
     CharacterHp->SetText(std::to_string(full.m_hp));
     CharacterCp->SetText(fmt::format("{}/{:3}", full.m_cp, full.m_cpRecover));
 
@@ -71,7 +69,7 @@ void CharacterSheet::Show(const CharacterIkuseiData& character, int statLimit) {
         const int value = full.*CharacterBaseProperty::SixStats.at(i);
         Stats[i].Value->SetText(std::to_string(value));
         Stats[i].Bar->Color = value == best ? BestBarColor : BarColor;
-        Fill(Stats[i].Bar, static_cast<float>(value) / FullBar(best, statLimit));
+        Tween::FillAmount(Stats[i].Bar, static_cast<float>(value) / FullBar(best, statLimit), FillTime);
     }
 }
 

@@ -145,7 +145,8 @@ void CharacterSkillModal::BindPad() {
     const int tabs = static_cast<int>(AllTabs.size());
     SGPC->RS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + 1) % tabs); }};
     SGPC->LS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + tabs - 1) % tabs); }};
-    SGPC->Enter_ButtonDownAction = SGPC->Left_ButtonDownAction = {this, [this] { PlanOrLearn(); }};
+    SGPC->Enter_ButtonDownAction = {this, [this] { PlanOrLearn(); }};
+    SGPC->Left_ButtonDownAction = {this, [this] { LearnSkill(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { DoBack(); }};
     SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) {
                                    if (axis.x > 0.5f) Raise(selectedGroup);
@@ -220,12 +221,9 @@ void CharacterSkillModal::Press(int group) {
     GameSetting::IsTouchMode() && group == selectedGroup ? Raise(group) : SetSelected(group);
 }
 
-// The rows are of one height, so the list is as far down as the row is among them.
 void CharacterSkillModal::ScrollToSelected() {
-    if (rows.size() < 2) return;
     const auto place = std::ranges::find(rows, selectedGroup, [](const auto& row) { return row->GroupId(); });
-    const auto rowsAbove = static_cast<float>(place - rows.begin());
-    ListScrollRect->SetVerticalPosition(1 - rowsAbove / static_cast<float>(rows.size() - 1));
+    ListScrollRect->ShowRow(place - rows.begin(), rows.size());
 }
 
 // ---- Planning

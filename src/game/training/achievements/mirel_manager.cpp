@@ -59,11 +59,10 @@ int MirelManager::GetMirelProgress(int type) const {
 }
 
 void MirelManager::RaiseToWhatIsOwned() {
-    const GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
     const EventManager& events = *EventManager::Instance;
     const std::vector<SaveName> finished = CharacterSaves::Finished();
-    RaiseMirelProgress(MirelType::Cards, collection.GetOwnedCardTotalCount());
-    RaiseMirelProgress(MirelType::FrameCards, collection.GetOwnedWakuCardTotalCount());
+    RaiseMirelProgress(MirelType::Cards, Collection().GetOwnedCardTotalCount());
+    RaiseMirelProgress(MirelType::FrameCards, Collection().GetOwnedWakuCardTotalCount());
     RaiseMirelProgress(MirelType::TopLevelCharacters,
                        static_cast<int>(std::ranges::count_if(finished, ReachedTopLevel)));
     RaiseMirelProgress(MirelType::FinishedCharacters, static_cast<int>(finished.size()));

@@ -54,7 +54,6 @@ DESCRIBE(CardItemBackpackModal) {
 
 namespace {
 
-constexpr const char* backSound = "J7_SE_004";
 constexpr float paleRow = 0.55f;
 
 void PlayLook(const Button& button, const std::string& state) { button.Get<UIPlayable>()->Play(state); }
@@ -149,8 +148,7 @@ void CardItemBackpackModal::MarkRow(int index, bool selected) {
 
 void CardItemBackpackModal::KeepInView(Ref<Object> row) {
     if (GameSetting::IsTouchMode() || buttons.size() < 2) return;
-    const auto rowsAbove = std::ranges::find(buttons, row->Get<Button>()) - buttons.begin();
-    List->SetVerticalPosition(1 - static_cast<float>(rowsAbove) / static_cast<float>(buttons.size() - 1));
+    List->ShowRow(std::ranges::find(buttons, row->Get<Button>()) - buttons.begin(), buttons.size());
     AudioSystem::Common_SelectSe();
 }
 
@@ -170,7 +168,7 @@ void CardItemBackpackModal::LightUseButton(bool lit, bool byPointer) {
 }
 
 void CardItemBackpackModal::CloseCurrentSelectCard() {
-    AudioSystem::PlaySe(backSound);
+    AudioSystem::J7_CancelSe();
     ShowUsePanel(false);
     DescriptionContainter->SetActive(false);
     MarkRow(lastSelectId, false);
@@ -187,7 +185,7 @@ void CardItemBackpackModal::Cancel() {
 
 void CardItemBackpackModal::Leave() {
     if (OnThrowCard || !CanvasGroup->Interactable) return;
-    AudioSystem::PlaySe(backSound);
+    AudioSystem::J7_CancelSe();
     PlayClose();
 }
 

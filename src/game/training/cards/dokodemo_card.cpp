@@ -15,6 +15,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
+#include "game/board/run/shop_short_cut.h"
 #include "game/board/run/talent_plan_game.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
@@ -70,14 +71,11 @@ void LookAtPawn() {
     TalentPlanGame::Instance->CameraBackToCharacter(false);
 }
 
-// The page has an action for this while the camera looks at a shop.
 Routine PreviewShop() {
-    const auto showWares = TalentPlanGame::Instance->SGPC->Left_ButtonDownAction;
-    if (!showWares) co_return;
+    const auto shop = TalentPlanGame::Instance->Shortcut;
+    if (!shop->IsOffered()) co_return;
     const PadLock pad(GameMaster().SGPC, 0.15f);
-    showWares();
-    co_await Until([] { return !Browser::AnyModal(); });
-    co_await NextFrame();
+    co_await shop->LookFromPage();
     TalentPlanGame::Instance->HideOperations();
     ShowGuide();
 }

@@ -53,7 +53,11 @@ std::vector<const Content*> ContentsNamed(const std::vector<std::string>& names)
     std::vector<const Content*> contents;
     for (const std::string& name : names) {
         const Content* content = TreasureChestDataManager::Instance->GetTreasureChestListByName(name);
-        content&& Exists(*content) ? contents.push_back(content) : Log::Warning("a chest can't hold {}", name);
+        if (content && Exists(*content)) {
+            contents.push_back(content);
+        } else {
+            Log::Warning("a chest can't hold {}", name);
+        }
     }
     return contents;
 }

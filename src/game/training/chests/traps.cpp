@@ -104,7 +104,10 @@ Routine SpringTrap(const TreasureChestData::TreasureChestList& trap) {
     if (Trainee().CardBag.CheckCardInCardBag(Card::IKUSEI_CARD_Lumen)) return UseCardOfDawn();
 
     const auto type = trap.TrapType();
-    if (!type) return Log::Warning("{} is no kind of trap", trap.m_value), Routine();
+    if (!type) {
+        Log::Warning("{} is no kind of trap", trap.m_value);
+        return {};
+    }
     switch (*type) {
         case TreasureChestTrapType::HpDown: return Hurt(trap.Amount());
         case TreasureChestTrapType::GoldDown: return ScatterCoins(trap.Amount());

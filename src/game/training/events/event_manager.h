@@ -116,8 +116,7 @@ public:
 
     std::vector<const FriendEvent*> GetFriendEvents(const std::string& charaId, bool unplayed) const;
     std::vector<const FriendEvent*> GetGeneralFriendEvents() const;
-    const FriendEvent* TryGetRandomFriendEvent(
-        const std::string& charaId) const;  // an unplayed one, else a general one
+    const FriendEvent* TryGetRandomFriendEvent(const std::string& charaId) const;  // an unplayed, else a general one
     const FriendEvent* TryGetRandomGeneralFriendEvent() const;
 
     std::vector<const IndividualEvent*> GetIndividualEvents(IndividualEvent::Types type, bool unplayed) const;

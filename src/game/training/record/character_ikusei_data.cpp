@@ -41,7 +41,7 @@ bool CharacterIkuseiData::IsInclinationActive(QavIkuseiEnums::InclinationType ty
 }
 
 void CharacterIkuseiData::RefreshWakuwakuEffect() {
-    for (const int frame : GachaCardAndPresentManager::Instance->GetOwnedWakuCardById(CharacterInfo.m_ID)) {
+    for (const int frame : Collection().GetOwnedWakuCardById(CharacterInfo.m_ID)) {
         const std::string key = CharacterInfo.Name + "_" + std::to_string(frame);
         const std::string effect = CharacterDataManager::Instance->GetWakuWakuEffect(key);
         if (!effect.empty()) AttachWakuwakuEffect(effect);

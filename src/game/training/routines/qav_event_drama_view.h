@@ -15,18 +15,26 @@ class QavEventDramaView : public BaseGameView<Msg::QavEventDrama::Types::Mode> {
 public:
     enum class RequestResult { None, KvNativeDisabled, EngineNotReady, HashNotFound, Pause, Success };
 
-    // How the last event went. What an event does not report keeps the value of an earlier one.
-    static inline Drama::Result Result{};
-    static inline std::map<Drama::Param, int32_t> Parameters;
-    static inline std::map<Drama::Fragment, int32_t> Fragments;
-    static inline int32_t CurrentChoice = 0;  // the last one made
+    // ---- what the view tells. Besides it only tests and the developers' tools write these
 
     static inline bool IsActive = false;  // the library's player is there
     static inline bool IsRunEvent = false;
-    static inline bool IsPaused = false;                                    // the event waits for a battle
-    static inline bool IsFading = false;                                    // it is just beginning
+    static inline bool IsPaused = false;  // the event waits for a battle
+    static inline bool IsFading = false;  // it is just beginning
+
+    // How the last event went. Choice, parameters and fragments that it doesn't report are still those of an earlier
+    // one.
+    static inline Drama::Result Result{};
+    static inline int32_t CurrentChoice = 0;
+    static inline std::map<Drama::Param, int32_t> Parameters;
+    static inline std::map<Drama::Fragment, int32_t> Fragments;
+
+    // ---- what others tell the view
+
     static inline bool IsEventGallery = false, IsBackActionEnable = false;  // a replay, and whether it may be ended
     static inline bool AutoSkip = false, LogEnabled = false;                // for developers
+
+    // ---- requests
 
     // Plays the event of that name. The promise resolves when it has ended, or when it waits for a battle: then fight,
     // `Resume`, and wait for `LeaveEvent`. When the library never begins it or is gone before its end, the answer is

@@ -50,12 +50,13 @@ void SuccessScriptMessageAuto::UpdateIInteractive(const Msg::UpdateFrame& frame)
 
 void SuccessScriptMessageEnd::OnSelect() { QavEventDramaView::EndEventRequest(); }
 
-bool SuccessScriptMessageEnd::IsOffered() {
-    if (!QavEventDramaView::IsEventGallery) return false;
-    if (!GameSetting::IsTouchMode()) return false;
-    if (Input::BackPressed() && QavEventDramaView::IsBackActionEnable) QavEventDramaView::EndEventRequest();
-    return true;
+void SuccessScriptMessageEnd::UpdateIInteractive(const Msg::UpdateFrame& frame) {
+    const bool mayLeave = frame.QavEventDrama.Mode == Drama::RunEvent && IsOffered();
+    if (mayLeave && QavEventDramaView::IsBackActionEnable && Input::BackPressed()) OnSelect();
+    SuccessScriptMessageButton::UpdateIInteractive(frame);
 }
+
+bool SuccessScriptMessageEnd::IsOffered() { return QavEventDramaView::IsEventGallery && GameSetting::IsTouchMode(); }
 
 bool SuccessScriptMessageHints::IsOffered() {
     if (ForTouch != GameSetting::IsTouchMode()) return false;

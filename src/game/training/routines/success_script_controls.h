@@ -5,14 +5,13 @@
 #include "engine/animation/tween.h"
 #include "ui/views/button_lists.h"
 
-// A button that is there while a message is shown.
+// What is there while a message is shown: the first object below it.
 class SuccessScriptMessageButton : public KinetorEx, public IInteractive {
 public:
     void UpdateIInteractive(const Msg::UpdateFrame& frame) override;
 
 protected:
-    // While an event runs. Whether the button may be shown at all.
-    virtual bool IsOffered();  // with touch only
+    virtual bool IsOffered();  // whether it may be shown at all: with touch only
 
 private:
     void Initialize();
@@ -20,7 +19,7 @@ private:
     void Hide();
 
     Msg::QavEventDrama::Types::Mode mode_{};
-    Ref<Object> button;  // the first below
+    Ref<Object> button;
     Ref<CanvasGroup> canvasGroup_;
     Tween fadeIn;
 };
@@ -45,9 +44,11 @@ protected:
     bool IsOffered() override;
 };
 
+// It leaves a replay, as the back key does.
 class SuccessScriptMessageEnd : public SuccessScriptMessageButton {
 public:
     void OnSelect();
+    void UpdateIInteractive(const Msg::UpdateFrame& frame) override;
 
 protected:
     bool IsOffered() override;  // in the gallery

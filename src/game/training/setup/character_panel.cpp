@@ -33,7 +33,7 @@ DESCRIBE(CharacterPanel) {
 
 namespace {
 
-constexpr float height = 148;
+constexpr float rowHeight = 148;
 
 void SetPicture(Image& image, CharacterPictures::Picture picture) {
     image.GetObject().SetActive(picture != nullptr);
@@ -68,12 +68,15 @@ void CharacterPanel::Show(const UiCharacterBaseInfo& info) {
         slot.Cursor->SetActive(false);
         SetPicture(*slot.CenterIcon, nullptr);
     }
-    // Those who can sail stand out, and near each other.
-    const bool maySail = FirstUnlocked() != nullptr;
+    StandOut(FirstUnlocked() != nullptr);
+}
+
+// Those who can sail are in full colour and size, and so near each other.
+void CharacterPanel::StandOut(bool maySail) {
     DotIcon->Color.a = CharacterName->Color.a = maySail ? 1 : 0.4f;
     Type->GetObject().SetActive(maySail);
     const float size = maySail ? 1 : 0.5f;
-    Get<LayoutElement>()->PreferredSize.y = height * size;
+    Get<LayoutElement>()->PreferredSize.y = rowHeight * size;
     DotIcon->GetObject().Scale = Vector3(size);
     for (const auto& slot : characterPack) slot->GetObject().Scale = Vector3(size);
 }

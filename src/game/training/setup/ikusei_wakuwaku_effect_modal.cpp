@@ -52,11 +52,10 @@ void IkuseiWakuwakuEffectModal::SetWakuwakuEffectText(const CharacterList& chara
 }
 
 Ref<Button> IkuseiWakuwakuEffectModal::AddLine(int characterId, int frame, const std::string& effect) {
-    const GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
-    const bool owned = collection.CheckHaveOwnedWakuCardByCharaIdAndWakuId(characterId, frame);
+    const bool owned = Collection().CheckHaveOwnedWakuCardByCharaIdAndWakuId(characterId, frame);
     const Ref<Object> line = &WakuWakuEffectPool->LoadOrCreate();
     const auto mark = Util::FindByName<Text>(*line, "Mark"), words = Util::FindByName<Text>(*line, "Effect");
-    mark->SetText(collection.GetRarityText(RewardType::REWARD_WAKU_CARD, frame, characterId));
+    mark->SetText(Collection().GetRarityText(RewardType::REWARD_WAKU_CARD, frame, characterId));
     words->SetText(effect);
     if (!owned) mark->Color = words->Color = NotOwnedColor;
     line->FindDeep("Lock")->SetActive(!owned);

@@ -26,10 +26,9 @@ bool PresentSlots::PopPresent() {
 
 void PresentSlots::Spend() const {
     if (ids.empty() || std::ranges::count(ids, Empty) > 1) return;
-    GachaCardAndPresentManager& collection = *GachaCardAndPresentManager::Instance;
     for (const int id : ids) {
-        if (id != Empty) collection.SetOwnedPresentListById(id, -1);
+        if (id != Empty) Collection().SetOwnedPresentListById(id, -1);
     }
-    collection.SaveGachaCardData(false);
+    Collection().SaveGachaCardData(false);
     Trainee().CharacterIkuseiPresent.SetUpPresentList(ids);
 }

@@ -75,7 +75,7 @@ void PresentButton::Initialize(const IkuseiCardList::PresentList& present) {
 }
 
 void PresentButton::ShowCount(bool isTaken) {
-    const int owned = GachaCardAndPresentManager::Instance->GetOwnedPresentCountByID(PresentId);
+    const int owned = Collection().GetOwnedPresentCountByID(PresentId);
     PresentCount = owned - isTaken;
     NumImg->SetText(std::to_string(PresentCount));
     LockImg->SetActive(owned == 0);
@@ -92,9 +92,8 @@ void SelectBaseCard::OnActivateWidget(ModalOptionPtr option) {
     const bool ownsNone = std::ranges::none_of(presents, [](auto& present) { return present->PresentCount > 0; });
     if (ownsNone) Advice->Get<SimpleLanguageSwaper>()->Key = "setup_no_presents";
     // A finger selects nothing, so this shows it the way on.
-    if (GameSetting::IsTouchMode()) {
-        static_cast<Image&>(*StartTrainingBtn->TargetGraphic).Sprite = StartTrainingBtn->HighlightedSprite;
-    }
+    if (GameSetting::IsTouchMode())
+        StartTrainingBtn->TargetGraphic->Get<Image>()->Sprite = StartTrainingBtn->HighlightedSprite;
     SGPC->BindDefaultButtonAndAutoSelect(StartTrainingBtn, 0.2f, true);
     SGPC->Cancel_ButtonDownAction = {this, [this] { Cancel(); }};
     SGPC->Left_ButtonDownAction = {this, [this] { StartRoutine(ShowConfirmModal()); }};
@@ -174,7 +173,7 @@ void SelectBaseCard::ShowSlots() {
 
 void SelectBaseCard::Cancel() {
     if (slots.PopPresent()) {
-        AudioSystem::PlaySe("J7_SE_004");
+        AudioSystem::J7_CancelSe();
         ShowSlots();
     } else {
         StartRoutine(Back());
@@ -184,7 +183,7 @@ void SelectBaseCard::Cancel() {
 // ---- leaving
 
 Routine SelectBaseCard::Back() {
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     SGPC->LockGamePadInputAndClearSelect(true);
     CanvasGroup->Interactable = false;
     slots = PresentSlots(slots.Ids().size());
@@ -198,7 +197,7 @@ Routine SelectBaseCard::Back() {
 
 // After a yes the confirmation closes this screen.
 Routine SelectBaseCard::ShowConfirmModal() {
-    AudioSystem::PlaySe("J7_SE_001");
+    AudioSystem::J7_DecideSe();
     const PadLock pad(SGPC, ReselectTime);
     CanvasGroup->Interactable = false;
     StartTrainingBtn->Get<UIPlayable>()->Play("fl_ok");

@@ -2,6 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
+#include "core/util/for_now.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
@@ -53,7 +54,7 @@ constexpr float belowTouchButtons = -469;
 
 bool MaySail(int id, CardRarity rarity) {
     if (InBugWorld()) return id == lastOneAwake && rarity == CardRarity::IKUSEI_CARD_RARITY_N;
-    return GachaCardAndPresentManager::Instance->CheckHaveOwnedCardByRarityAndCharaId(rarity, id);
+    return Collection().CheckHaveOwnedCardByRarityAndCharaId(rarity, id);
 }
 
 std::vector<const CharacterList*> ApprenticesOf(ProductTag town) {
@@ -61,8 +62,6 @@ std::vector<const CharacterList*> ApprenticesOf(ProductTag town) {
     if (town == ProductTag::J5 && !people.empty()) std::ranges::rotate(people, people.begin() + 1);
     return people;
 }
-
-void Refuse() { AudioSystem::PlaySe("J7_SE_000"); }
 
 }  // namespace
 
@@ -102,10 +101,9 @@ void SelectBaseCharacter::OnActivateWidget(ModalOptionPtr option) {
 Routine SelectBaseCharacter::WaitForPortrait() {
     const auto page = SelectCharacter::Instance;
     if (page->lastPickInfo.m_id == -1) co_return;
-    CanvasGroup->Interactable = false;
+    const ForNow unusable(CanvasGroup, CanvasGroup->Interactable, false);
     const double patience = Time::Now() + 3;
     co_await Until([=] { return page->CharacterMainImageCanvasGroup->Alpha > 0 || Time::Now() > patience; });
-    CanvasGroup->Interactable = true;
 }
 
 void SelectBaseCharacter::FitToTouch() {
@@ -238,7 +236,7 @@ void SelectBaseCharacter::SetOnSelect(Ref<CharacterPack> slot) {
 
 // With touch, the first tap selects and the second decides.
 void SelectBaseCharacter::OnSlotClick(Ref<CharacterPack> slot) {
-    if (!slot->isUnlock) return Refuse();
+    if (!slot->isUnlock) return AudioSystem::J7_ErrorSe();
     if (GameSetting::IsTouchMode() && slot != cursor) return SetOnSelect(slot);
     StartRoutine(ShowSelectPresentPage(slot));
 }
@@ -254,7 +252,7 @@ void SelectBaseCharacter::OnSlotPress(Ref<CharacterPack> slot) {
 // ---- what leads away
 
 Routine SelectBaseCharacter::OnDecideCharacterBtnClick() {
-    if (!cursor || !cursor->isUnlock) co_return Refuse();
+    if (!cursor || !cursor->isUnlock) co_return AudioSystem::J7_ErrorSe();
     DecideButton->Get<UIPlayable>()->Play("fl_ok");
     co_await ShowSelectPresentPage(cursor);
 }

@@ -49,7 +49,7 @@ bool TalentDevelopConfirm::TakeAnswer() {
 
 Routine TalentDevelopConfirm::Cancel() {
     if (!TakeAnswer()) co_return;
-    AudioSystem::PlaySe("J7_SE_004");
+    AudioSystem::J7_CancelSe();
     co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
     Close();
 }

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
+#include "content/cache/pool_behaviour.h"
 #include "core/game_setting.h"
 #include "core/util/for_now.h"
 #include "engine/draw/canvas_group.h"
@@ -14,7 +15,6 @@
 #include "game/training/shop/dice_duel.h"
 #include "game/training/shop/ikuse_equipment_info.h"
 #include "input/pad_links.h"
-#include "content/cache/pool_behaviour.h"
 #include "save/qav_coin_manager.h"
 #include "ui/dialogs/notices.h"
 #include "ui/motion/ui_playable.h"
@@ -271,10 +271,7 @@ void IkuseEquipmentShopModal::PickListObj(Ref<IkuseEquipmentInfo> entry) {
     ItemDescriptionText->SetText(entry->ItemDescription);
     lastOnSelectItemIndex = std::ranges::find(entries, entry) - entries.begin();
     AttackBtn->RightLink = entry->selfButton;
-    if (!GameSetting::IsTouchMode() && entries.size() > 1) {
-        const auto last = static_cast<float>(entries.size() - 1);
-        ListObj->SetVerticalPosition(1 - static_cast<float>(lastOnSelectItemIndex) / last);
-    }
+    if (!GameSetting::IsTouchMode()) ListObj->ShowRow(lastOnSelectItemIndex, entries.size());
     if (std::exchange(SkipTavenrokBuyMsg, false)) return;
     SetTavenrokText(shopState == ShopState::Buy ? ShopEvent::TapBuyItem : ShopEvent::TapSoldItem);
 }

@@ -22,7 +22,7 @@ constexpr float TimeForAThreat = 2;
 }  // namespace
 
 void IkuseEquipmentShopModal::OnDoAttackBtnClick() {
-    if (onlyView) return AudioSystem::PlaySe("J7_SE_000");
+    if (onlyView) return AudioSystem::J7_ErrorSe();
     if (FocusLayer == Layer::Normal) return Begin(OnAttackBtnClick());
     if (FocusLayer == Layer::AskRob) Begin(DoAttackEvent());
 }

@@ -15,7 +15,7 @@ void IkuseEquipmentShopModal::OnBuyBtnClick(bool isFree) {
     if (IsBusy() || onlyView || !PickedObj) return;
     const int price = isFree ? 0 : PickedObj->ware.price;
     if (shopState == ShopState::Sold || CanAfford(price)) return Begin(BuyAction(price));
-    AudioSystem::PlaySe("J7_SE_000");
+    AudioSystem::J7_ErrorSe();
     Purse->Play("fl_refuse");
 }
 
