@@ -1,8 +1,8 @@
 // Whole battles in no time, since an action is worked out without its screen. Every fight goes to the log.
 //
 //     duels COUNT                 apprentices of each way of growing meet rivals, masters and Grivvels so often, with
-//                                 the gear and skills of their level. They only attack; use skills and awaken; and use
-//                                 their inclination's command as well, each in its time
+//                                 the gear and skills of their level. They only attack; use skills and awaken; use
+//                                 their inclination's command as well, each in its time; and play automatically
 //     floors FROM TO STEP COUNT   those who have finished try these floors so often, in the best that the bag has: as
 //                                 automatic play does; all at the weakest enemy; and with an eye on the missions
 #include <fmt/ranges.h>
@@ -197,8 +197,10 @@ void Meet(const Opponent& opponent, std::string_view manner, Player play) {
 
 const ScriptCommand duels("duels 1", IsAshore, [](Arguments& words) {
     constexpr int kinds = 9;  // the first apprentices: each way of growing, the inclinations in turn
-    constexpr std::pair<const char*, Player> manners[] = {
-        {"attacks", Attack}, {"skilled", AttackHard}, {"with_command", PlaySensibly}};
+    constexpr std::pair<const char*, Player> manners[] = {{"attacks", Attack},
+                                                          {"skilled", AttackHard},
+                                                          {"with_command", PlaySensibly},
+                                                          {"automatically", PlayAutomatically}};
     const int count = words.Number(1, 10'000);
     for (int id = 1; id <= kinds; ++id) {
         for (const Opponent& opponent : Opponents) {
