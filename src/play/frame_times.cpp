@@ -53,7 +53,7 @@ FrameTime TimeFrame() {
         part = next;
     };
     World::Frame(note);
-    part = "picture";
+    note("picture");  // and what is left to do for it
     glFinish();
     note("");
     frame.all = last - start;
