@@ -5,6 +5,7 @@
 #include <map>
 
 #include "engine/objects/data.h"
+#include "engine/objects/time.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
@@ -116,6 +117,7 @@ void Preferences::DeleteAll() {
 }
 
 void Preferences::StoreChanges() {
+    if (Time::IsVirtual()) return Flush();
     if (!TheStore().IsWriting()) TheStore().Write();
 }
 
