@@ -51,7 +51,7 @@ void World::Frame(const std::function<void(std::string_view)>& before) {
         {"unheard errors", UnhandledRejections::EndOfFrame},
         {"destruction", DestroyPending},
         {"picture", Screen::Present},
-        {"preferences", Preferences::Flush},
+        {"preferences", Preferences::StoreChanges},
     };
     for (const auto& [name, run] : order) {
         if (before) before(name);

@@ -46,16 +46,13 @@ FrameTime TimeFrame() {
     const Spent start = Spent::Now();
     Spent last = start;
     std::string_view part;
-    const auto note = [&](std::string_view next) {
+    World::Frame([&](std::string_view next) {
+        if (next == "preferences") glFinish();  // the picture is whole; only the virtual clock waits for what follows
         const Spent now = Spent::Now();
         if (now.time - last.time > frame.longest.time) frame.longest = now - last, frame.part = part;
         last = now;
         part = next;
-    };
-    World::Frame(note);
-    part = "picture";
-    glFinish();
-    note("");
+    });
     frame.all = last - start;
     return frame;
 }

@@ -160,7 +160,7 @@ void Camera::RunImagePasses() {
 void Camera::CopyPicture(std::shared_ptr<Texture>& into) const {
     const Rect pixels = PixelRect();
     const glm::ivec2 size(glm::round(pixels.Size()));
-    if (!into || into->Size() != Vector2(size)) into = Texture::ToDrawInto(size.x, size.y);
+    if (!into || into->Size() != Vector2(size)) into = Texture::ToDrawInto(size.x, size.y, {.hasDepth = false});
     const Gl::KeptTarget kept;
     if (Target) glBindFramebuffer(GL_FRAMEBUFFER, Target->GlResolved());
     into->CopyPicture(pixels);

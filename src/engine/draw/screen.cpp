@@ -224,7 +224,7 @@ void Screen::UsePicture() {
 bool Screen::CopyPicture(std::shared_ptr<Texture>& into) {
     if (!drawn) return false;
     UsePicture();
-    if (!into || into->Size() != Size()) into = Texture::ToDrawInto(width, height);
+    if (!into || into->Size() != Size()) into = Texture::ToDrawInto(width, height, {.hasDepth = false});
     into->CopyPicture({0, 0, float(width), float(height)});
     return true;
 }

@@ -1,8 +1,11 @@
 #include "engine/services/preferences.h"
 
+#include <chrono>
+#include <future>
 #include <map>
 
 #include "engine/objects/data.h"
+#include "engine/objects/time.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
@@ -16,6 +19,7 @@ struct Store {
     std::filesystem::path file;
     std::map<std::string, Data, std::less<>> values;
     bool changed = false;
+    std::future<void> writing;
 
     void Read() {
         values.clear();
@@ -30,13 +34,27 @@ struct Store {
         }
     }
 
+    bool IsWriting() const {
+        using namespace std::chrono_literals;
+        return writing.valid() && writing.wait_for(0s) != std::future_status::ready;
+    }
+
+    // On a thread of its own: a disk takes longer than a frame may.
     void Write() {
         if (!std::exchange(changed, false)) return;  // after an error, the next change tries again
-        try {
-            ReplaceFile(file, ToBytes(Data::Map(values.begin(), values.end())));
-        } catch (const std::runtime_error& error) {
-            Log::Error("the preferences could not be stored: {}", error.what());
-        }
+        if (writing.valid()) writing.get();
+        writing = std::async(std::launch::async, [to = file, bytes = ToBytes(Data::Map(values.begin(), values.end()))] {
+            try {
+                ReplaceFile(to, bytes);
+            } catch (const std::runtime_error& error) {
+                Log::Error("the preferences could not be stored: {}", error.what());
+            }
+        });
+    }
+
+    void Finish() {
+        Write();
+        if (writing.valid()) writing.get();
     }
 };
 
@@ -44,7 +62,7 @@ Store& TheStore() {
     static Store store;
     const auto file = Paths::Persistent() / FileName;
     if (store.file != file) {
-        store.Write();
+        store.Finish();
         store.file = file;
         store.Read();
     }
@@ -98,4 +116,9 @@ void Preferences::DeleteAll() {
     TheStore().values.clear();
 }
 
-void Preferences::Flush() { TheStore().Write(); }
+void Preferences::StoreChanges() {
+    if (Time::IsVirtual()) return Flush();
+    if (!TheStore().IsWriting()) TheStore().Write();
+}
+
+void Preferences::Flush() { TheStore().Finish(); }

@@ -19,5 +19,6 @@ public:
     static void Delete(std::string_view key);
     static void DeleteAll();
 
-    static void Flush();  // stores changes now; each frame ends with it
+    static void StoreChanges();  // begins to, and waits only on the virtual clock; each frame ends with it
+    static void Flush();         // returns when all is stored
 };
