@@ -16,6 +16,7 @@
 #include "files.h"
 #include "fonts.h"
 #include "game/characters/combat/skill_operation.h"
+#include "game/characters/stats/masu_type.h"
 #include "source.h"
 
 namespace fs = std::filesystem;
@@ -126,7 +127,7 @@ private:
             const auto colon = std::min(head.find(':'), head.size());
             column.name = head.substr(0, colon);
             column.type = head.substr(std::min(colon + 1, head.size()));
-            static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3", "op"};
+            static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3", "op", "masu"};
             if (std::ranges::find(types, column.type) == std::end(types)) {
                 Problems::Add({source.file, row.line, cell.column},
                               fmt::format("{} is no type of column", column.type));
@@ -193,6 +194,7 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
     if (column.type == "v3" && !IsPlace(text, 3)) return "expected x/y/z";
     if (column.type == "k" && !IsTextKey(text)) return fmt::format("there is no text {}", text);
     if (column.type == "op") return SkillOperation::Of(std::string(text), 1, 1).Complaint();
+    if (column.type == "masu" && !EnumValue<MasuType>(text)) return fmt::format("masu_type.h has no {}", text);
     if (column.target.empty()) return {};
     if (column.target.find('#') != column.target.npos) {
         const std::string file = FileFor(column.target, text);
@@ -262,13 +264,28 @@ std::vector<Row>::iterator RowAt(Table& table, int line) {
 // What the game's readers only log is wrong here, too.
 class LogOfReaders {
 public:
-    explicit LogOfReaders(std::string sheet)
-        : former(Log::SetSink([sheet](Log::Level level, std::string_view line) {
-              if (level != Log::Level::Info) Problems::Add({sheet}, line);
+    LogOfReaders(const std::string& index, const std::vector<Table*>& tables)
+        : former(Log::SetSink([index, &tables](Log::Level level, std::string_view line) {
+              if (level != Log::Level::Info && !AddOfRow(tables, line)) Problems::Add({index}, line);
           })) {}
     ~LogOfReaders() { Log::SetSink(former); }
 
 private:
+    // "chests_1, line 4: no chest holds 虎"
+    static bool AddOfRow(const std::vector<Table*>& tables, std::string_view text) {
+        for (Table* table : tables) {
+            const std::string head = table->shippedName + ", line ";
+            if (!text.starts_with(head)) continue;
+            int line = 0;
+            const char* const end = std::from_chars(text.data() + head.size(), text.data() + text.size(), line).ptr;
+            const auto row = RowAt(*table, line);
+            if (row == table->rows.end()) return false;
+            Problems::Add({std::string(row->file), row->line, 1}, Trim(std::string_view(end + 1, text.end())));
+            return true;
+        }
+        return false;
+    }
+
     const Log::Sink former;
 };
 
@@ -372,7 +389,7 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder, const She
         const auto reader = readers.find(key);
         if (reader == readers.end() || Problems::Count() > mistakes) continue;
         const std::string index = (folder / key / "index.csv").string();
-        const LogOfReaders log(index);
+        const LogOfReaders log(index, ofSheet);
         Problems::Guard({index}, [&] { ReadAsTheGame(*reader->second, ofSheet); });
     }
     return shipped;

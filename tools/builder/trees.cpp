@@ -102,6 +102,7 @@ private:
             if (!type || !type->isComponent || !type->create) {
                 Problems::Add(value.place, fmt::format("there is no component {}", key));
                 unknownClasses.insert(key);
+                incomplete.insert(&object);
                 continue;
             }
             // A list stands for several of one class.
@@ -276,6 +277,7 @@ private:
         Entity* found = FindObject(reference.Text());
         if (!found) found = FindClass(reference.Text());
         if (!found) throw DataError(fmt::format("there is no object {}", reference.Text()));
+        if (incomplete.contains(found)) throw Fault({}, "");  // reported with the class
         const_cast<Data&>(reference) = places.at(found);  // the stored form
         return found;
     }
@@ -350,6 +352,7 @@ private:
     std::vector<std::vector<Part>> parts;            // of each object
     std::unordered_map<const Entity*, Data> places;  // the stored form of a reference to it
     std::set<std::string> unknownClasses;
+    std::set<const Entity*> incomplete;  // objects that lack one of these
     Component* current = nullptr;  // whose fields are read
     Place currentPlace;            // of the field
     StoredTree tree;

@@ -32,6 +32,7 @@ void LiveThroughARun(CharacterIkuseiData& character) {
 
 static void StoreATurnBeside248Characters(benchmark::State& state) {
     const std::filesystem::path folder = "/dev/shm/progress_bench_" + std::to_string(getpid());
+    std::filesystem::create_directory(folder);
     Paths::SetPersistent(folder);
     LoadSheetManagers();
     SimpleSaveTextFile::ReadSaveData();

@@ -296,11 +296,20 @@ BUILDS = dict(slim=(0.9, 0), mid=(1, 0), broad=(1.2, 6), tall=(0.96, -26), small
 
 def person(line, number=0):
     name, build, skin, hair, hc, hat_, htc, coat_, cc, trim, neck_, nc, legs_, boots, tool, left, *marks = line.split()
-    for word, known in (build, BUILDS), (skin, SKINS), (coat_, HEMS), (tool, TOOLS), (left, LEFT):
+
+    def refuse(reason):
+        place = open(__file__, encoding='utf-8').read().split(line)[0].count('\n') + 1
+        raise SyntaxError(f'{name}: {reason}', (__file__, place, 1, None))
+
+    colours = INKS | {'-': INK}
+    words = [(build, BUILDS), (skin, SKINS), (hair, HAIR | {'bald': ''}), (coat_, HEMS), (tool, TOOLS), (left, LEFT)]
+    words += [(colour, colours) for colour in (hc, htc, cc, trim, nc, legs_, boots)] + [(mark, MARKS) for mark in marks]
+    for word, known in words:
         if word not in known:
-            place = open(__file__, encoding='utf-8').read().split(line)[0].count('\n') + 1
-            raise SyntaxError(f'{name}: {word} is none of {", ".join(known)}', (__file__, place, 1, None))
-    ink = lambda c: INKS.get(c, INK)
+            refuse(f'{word} is none of {", ".join(known)}')
+    for word, drawing in (hat_, hat(hat_, INK, INK)), (neck_, neck(neck_, INK)):
+        if word != 'none' and not drawing:
+            refuse(f'nobody wears a {word} there')
     return dict(
         id=number,
         name=name,
@@ -308,16 +317,16 @@ def person(line, number=0):
         lift=BUILDS[build][1],
         skin=SKINS[skin],
         hair=hair,
-        haircolour=ink(hc),
+        haircolour=colours[hc],
         hat=hat_,
-        hatcolour=ink(htc),
+        hatcolour=colours[htc],
         coat=coat_,
-        coatcolour=ink(cc),
-        trim=ink(trim),
+        coatcolour=colours[cc],
+        trim=colours[trim],
         neck=neck_,
-        neckcolour=ink(nc),
-        legs=ink(legs_),
-        boots=ink(boots),
+        neckcolour=colours[nc],
+        legs=colours[legs_],
+        boots=colours[boots],
         tool=tool,
         left=left,
         marks=set(marks),

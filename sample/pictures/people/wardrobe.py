@@ -519,6 +519,12 @@ FACE = 'M-94,-520 C-94,-632 94,-632 94,-520 C94,-440 54,-400 0,-400 C-54,-400 -9
 SQUARE = 'M-94,-530 C-94,-632 94,-632 94,-530 L92,-450 C88,-412 44,-400 0,-400 C-44,-400 -88,-412 -92,-450Z'
 
 
+MARKS = """
+    freckles blush lash scar old earring patch specs halfspecs hook broadnose
+    stubble thin goatee mutton walrus full
+""".split()  # what `marks` may hold
+
+
 def beard(marks, colour):
     out = ''
     if 'full' in marks:

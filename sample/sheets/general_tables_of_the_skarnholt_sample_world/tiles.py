@@ -57,7 +57,7 @@ for group, material, *_ in GROUPS:
     if material not in MATERIALS and group != ["Road"]:  # a road is part of its island's picture
         raise LookupError(f"MATERIALS in diorama/blocks.py has no {material}, the look of {group[0]}")
 
-rows = ["Key,MasuType,MaterialName,AllowSetNpc:b,MasuName:k,Value:i?"]
+rows = ["Key,MasuType:masu,MaterialName,AllowSetNpc:b,MasuName:k,Value:i?"]
 for group, material, name, others in GROUPS:
     rows += [f"{kind},{kind},{material},{others},{name},{battle_group(kind)}" for kind in group]
 pathlib.Path(sys.argv[1], "MapTileList.csv").write_text("\n".join(rows) + "\n")

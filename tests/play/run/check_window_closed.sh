@@ -18,6 +18,10 @@ run npc"
 }
 
 # The gift that comes with the new evening.
+see_coins="click StatusButton
+wait CharacterStatusModal
+run belongings
+log belongings: 1200 coins"
 voyage 2
 play <<END
 $begin_voyage
@@ -33,29 +37,24 @@ $resume
 until StatusButton
     try click YesNoDialogueModal.Yes
 end
-click StatusButton
-wait CharacterStatusModal
-run belongings
-log belongings: 1200 coins
+$see_coins
 END
 play <<END
 $resume
-click StatusButton
-wait CharacterStatusModal
-run belongings
-log belongings: 1200 coins
+$see_coins
 END
 
 # A skill that has just been learned.
+learn="click Raise
+click LearnSkillBtn
+click YesButton
+see You have learnt Oar Stroke."
 voyage 1
 play <<END
 $begin_voyage
 run fragments 16
 click TalentPlanGame.CharacterSkill
-click Raise
-click LearnSkillBtn
-click YesButton
-see You have learnt Oar Stroke.
+$learn
 END
 play <<END
 $resume
@@ -77,10 +76,7 @@ wait MoveHint
 run calm
 run stopon 3
 click CheckSkillBtn
-click Raise
-click LearnSkillBtn
-click YesButton
-see You have learnt Oar Stroke.
+$learn
 END
 play <<END
 $resume

@@ -39,6 +39,9 @@ void TreasureChestDataManager::ReadContents(const SheetTable& table) {
             .m_value = TrimmedCell(row, 4),
             .m_SpriteId = TrimmedCell(row, 5),
         };
+        if (content.m_RewardType == QavIkuseiEnums::TreasureChestRewardType::Trap && !content.TrapType()) {
+            Log::Warning("{}, line {}: there is no trap {}", row.file, row.line, content.m_value);
+        }
         contents.Add(content.m_Name, content, row, 1);
     }
 }
@@ -51,7 +54,10 @@ void TreasureChestDataManager::ReadSquares(const SheetTable& table) {
         const auto kind = row.Enum<MasuType>(2);
         TreasureChestData::TreasureChestMasuData square{row.Int(0), TrimmedCell(row, 1), kind, row.Bool(3)};
         for (size_t cell = firstContent; cell < row.cells.size(); cell++) {
-            if (row.Has(cell)) square.m_Treasures.push_back(TrimmedCell(row, cell));
+            if (!row.Has(cell)) continue;
+            square.m_Treasures.push_back(TrimmedCell(row, cell));
+            if (contents.Find(square.m_Treasures.back())) continue;
+            Log::Warning("{}, line {}: no chest holds {}", row.file, row.line, row.At(cell));
         }
         Squares& squares = square.m_isRandom ? RandomTreasureChestMasuDataDictionary : TreasureChestMasuDataDictionary;
         if (!squares.emplace(KindIndex(kind), square).second) row.Fail(2, "a square that no line above has");
