@@ -57,7 +57,9 @@ int NumberOf(const std::string& filePath) {
 
 void VideoManager::OnFirstWake() {
     videoPlayer->Prepared.Add(this, [this] { Begin(); });
-    videoPlayer->EndReached.Add(this, [this] { Finish(); });
+    videoPlayer->EndReached.Add(this, [this] {
+        if (!isLoading) Finish();  // else the next one takes its place
+    });
     videoPlayer->Failed.Add(this, [this](const std::string& reason) {
         Log::Error("[VideoManager] Error:{0}", reason);
         Stop();
@@ -95,7 +97,11 @@ void VideoManager::LoadAsset(const std::string& filePath) {
     ++request;
     isPlaying = false;
     ReleaseVideo();
-    if (DisableMovie) return OnVideoFinish();
+    if (DisableMovie) {
+        Stop();
+        return OnVideoFinish();
+    }
+    isLoading = true;
     const Names names = NamesOf(filePath);
     const auto giveUp = [this, current = request](const std::string& reason) {
         Log::Error("[VideoManager] Error:{0}", reason);
@@ -135,6 +141,7 @@ void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
     videoPlayer->Target = std::make_shared<Texture>();
     videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
     prepared = request;
+    isLoading = false;
     videoPlayer->Prepare();
 }
 
@@ -172,7 +179,7 @@ void VideoManager::Finish() {
 
 void VideoManager::Stop() {
     LogStep("[VideoManager] Stop");
-    isPlaying = false;
+    isPlaying = isLoading = false;
     PromiseEx::DelayFrame(framesToTheEnd).Then(this, [this, current = ++request] {
         if (current != request) return;  // another movie has begun
         videoPlayer->Stop();

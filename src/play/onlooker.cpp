@@ -58,22 +58,27 @@ const Object* ControlOf(const Object& object) {
     return nullptr;
 }
 
-std::vector<Ref<Object>> AllCalled(std::string_view path) {
+std::vector<Ref<Object>> AllCalled(std::string_view path, std::span<Object* const> among = World::Roots()) {
     std::vector<Ref<Object>> all;
-    ForActive(World::Roots(), [&](Object& object) {
+    ForActive(among, [&](Object& object) {
         if (IsCalled(object, path)) all.push_back(&object);
     });
     return all;
 }
 
+Ref<Object> FindAmong(std::span<Object* const> objects, std::string_view path) {
+    const auto sign = path.find('#');
+    const size_t number = sign == path.npos ? 1 : std::atoi(std::string(path.substr(sign + 1)).c_str());
+    const auto all = AllCalled(path.substr(0, sign), objects);
+    if (number - 1 >= all.size()) return nullptr;
+    const auto& found = all[number - 1];
+    const auto slash = sign == path.npos ? sign : path.find('/', sign);
+    return slash == path.npos ? found : FindAmong(found->PeekChildren(), path.substr(slash + 1));
+}
+
 }  // namespace
 
-Ref<Object> Find(std::string_view path) {
-    const auto sign = path.rfind('#');
-    const size_t number = sign == path.npos ? 1 : std::atoi(std::string(path.substr(sign + 1)).c_str());
-    const auto all = AllCalled(path.substr(0, sign));
-    return number - 1 < all.size() ? all[number - 1] : nullptr;
-}
+Ref<Object> Find(std::string_view path) { return FindAmong(World::Roots(), path); }
 
 Ref<Object> Need(std::string_view name) {
     auto found = Find(name);

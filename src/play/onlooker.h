@@ -16,7 +16,7 @@ class NotYet : public std::runtime_error {
 
 namespace Onlooker {
 
-// An active object by name or path. "Row#2" is the second of that name.
+// An active object by name or path. "Row#2" is the second of that name, "Row#2/Price" a Price below it.
 Ref<Object> Find(std::string_view path);
 // The same, or for "Browser.Back" the button whose click calls that. NotYet when there is none.
 Ref<Object> Need(std::string_view name);

@@ -111,6 +111,24 @@ TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {
     EXPECT_EQ(Shown(), "") << "a missing movie leaves the one before it on the screen";
 }
 
+TEST_F(VideoManagerTest, TheEndOfAMovieSparesTheNextOne) {
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(8);
+    Send(Media::MediaItemCommandPlay, "movie_01.mp4");
+    player->EndReached.Raise();  // while that one is loaded, which a test's clock waits for
+    Frames(8);
+    EXPECT_EQ(Shown(), "movie_01_bgm");
+    EXPECT_EQ(finished, 0);
+
+    Frames(20);
+    EXPECT_EQ(finished, 1);
+    VideoManager::DisableMovie = true;
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    VideoManager::DisableMovie = false;
+    Frames(40);
+    EXPECT_FALSE(player->GetObject().IsActive()) << "the last picture stays on the screen";
+}
+
 TEST_F(VideoManagerTest, PictureAndSoundRestTogether) {
     const auto sound = AudioManager::Instance->VideoAudioSource();
     manager->SetPause(false, true);  // there is no movie

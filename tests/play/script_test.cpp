@@ -51,6 +51,16 @@ TEST_F(ScriptTest, PlaysThroughTheOrdinaryInputPath) {
     EXPECT_EQ(Told(), "Open:3(Clone) Row ");
 }
 
+TEST_F(ScriptTest, FindsWhatLiesBelowOneOfMany) {
+    for (const char* price : {"10", "25"}) {
+        Object* row = &*Object::Create("Ware", &root);
+        MakeLabel("Name", "Lamp", row);
+        MakeLabel("Price", price, row);
+    }
+    EXPECT_EQ(Play("expect Ware#1/Price 10\nexpect Ware#2/Price 25\nexpect Ware#2 Lamp"), "held");
+    EXPECT_EQ(Play("expect Ware#2/Weight 25"), "1 there is no Ware#2/Weight");
+}
+
 TEST_F(ScriptTest, RepeatsUntilSomethingIsThere) {
     int clicks = 0;
     MakeButton("Throw").OnClick.Add(nullptr, [&] {
