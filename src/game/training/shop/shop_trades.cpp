@@ -4,6 +4,7 @@
 #include "engine/draw/text.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_equipment_list.h"
+#include "game/training/record/wearing.h"
 #include "game/training/routines/equipment_offer.h"
 #include "game/training/shop/ikuse_equipment_info.h"
 #include "game/training/shop/ikuse_equipment_shop_modal.h"
@@ -27,6 +28,8 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
     };
     if (shopState == ShopState::Sold) {
         if (co_await Question(SetShopDialogueOption("msg_sale")) == true) SoldItem();
+    } else if (!PickedObj->IsCard() && IsWorn(*PickedObj->ware.equipment)) {
+        co_await Question(SetShopDialogueOption("buy_worn", true));  // it would only take the place of the other
     } else if (!PickedObj->IsCard()) {
         co_await OfferEquipment(*PickedObj->ware.equipment, "msg_buy", buy);
     } else if (!HasRoomForACard()) {
