@@ -17,6 +17,8 @@ DESCRIBE(SuccessScriptMessageAuto) {
 DESCRIBE(SuccessScriptMessageHints) {
     c.Base<Component>();
     c.Field("ForTouch", &SuccessScriptMessageHints::ForTouch);
+    c.Field("ForLines", &SuccessScriptMessageHints::ForLines);
+    c.Field("ForQuestions", &SuccessScriptMessageHints::ForQuestions);
 }
 DESCRIBE(SuccessScriptMessageEnd) {
     c.Base<Component>();
@@ -55,6 +57,15 @@ bool SuccessScriptMessageEnd::IsOffered() {
     if (!GameSetting::IsTouchMode()) return false;
     if (Input::BackPressed() && QavEventDramaView::IsBackActionEnable) QavEventDramaView::EndEventRequest();
     return true;
+}
+
+void SuccessScriptMessageHints::UpdateIInteractive(const Msg::UpdateFrame& frame) {
+    SuccessScriptMessageButton::UpdateIInteractive(frame);
+    using Choice = Msg::SuccessScriptChoice::Types;
+    const auto mode = frame.QavEventDrama.EventChoice.Mode;
+    const bool asks = mode == Choice::ChoiceStart || mode == Choice::ChoiceWait;
+    for (const auto& hint : ForLines) hint->SetActive(!asks);
+    for (const auto& hint : ForQuestions) hint->SetActive(asks);
 }
 
 bool SuccessScriptMessageHints::IsOffered() {
