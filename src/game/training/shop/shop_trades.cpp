@@ -41,13 +41,16 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
 
 ShopYesNoDialogueOption IkuseEquipmentShopModal::SetShopDialogueOption(const std::string& messageKey,
                                                                        bool onlyYes) const {
-    if (!PickedObj->IsCard()) return EquipmentWindow(*PickedObj->ware.equipment, messageKey);
     ShopYesNoDialogueOption window;
-    window.UseBackGround = true;
-    window.Message = Phrase(messageKey);
+    if (PickedObj->IsCard()) {
+        window.UseBackGround = true;
+        window.Message = Phrase(messageKey);
+        window.ItemName = PickedObj->EquipName->Content;
+        window.ItemImageSprite = PickedObj->icon->Sprite;
+    } else {
+        window = EquipmentWindow(*PickedObj->ware.equipment, messageKey);
+    }
     window.OnlyYes = onlyYes;
-    window.ItemName = PickedObj->EquipName->Content;
-    window.ItemImageSprite = PickedObj->icon->Sprite;
     return window;
 }
 
