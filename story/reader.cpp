@@ -10,6 +10,9 @@ using Keys = Pad::Keys;
 
 constexpr int tapFrames = 10;  // a tap comes as a key, at most so long after the touch
 
+// Who hurries means to hold the key, and wants to see where to let go.
+constexpr int framesToHurry = 15, framesALine = 4;
+
 void ReadAnswers(const Frame& frame, Input& input) {
     for (const auto& message : frame.Answers) {
         if (const auto* request = dynamic_cast<const Msg::QavEventDramaRequest*>(message.get())) {
@@ -26,16 +29,21 @@ void ReadAnswers(const Frame& frame, Input& input) {
 
 }  // namespace
 
+bool Reader::Hurries(const Pad& pad) {
+    framesHeld = pad.Holds(Keys::SpPadKeyidxButton3) ? framesHeld + 1 : 0;
+    return framesHeld >= framesToHurry && framesHeld % framesALine == 0;
+}
+
 Input Reader::Read(const Frame& frame, const Pad& pad) {
     Input input;
     if (const auto* data = frame.Heard<Msg::UpdateFrameData>()) {
         input.next = pad.GoesDown(Keys::SpPadKeyidxButton2) || data->AutoAnswer;
-        input.skip = pad.Holds(Keys::SpPadKeyidxButton3);
+        input.skip = Hurries(pad);
         input.up = pad.GoesDown(Keys::SpPadKeyidxUp) || pad.GoesDown(Keys::SpPadKeyidxStickLUp);
         input.down = pad.GoesDown(Keys::SpPadKeyidxDown) || pad.GoesDown(Keys::SpPadKeyidxStickLDown);
         WantsAuto ^= pad.GoesDown(Keys::SpPadKeyidxButtonR);
         framesSinceTouch = data->CameraTouch ? 0 : std::min(framesSinceTouch + 1, tapFrames);
-        if (input.next || input.skip || data->CameraTouch) isByPad = framesSinceTouch == tapFrames;
+        if (input.next || framesHeld > 0 || data->CameraTouch) isByPad = framesSinceTouch == tapFrames;
     }
     input.isByPad = isByPad;
     ReadAnswers(frame, input);

@@ -12,6 +12,9 @@ public:
     bool WantsAuto = false;  // stays from one story to the next
 
 private:
+    bool Hurries(const Pad& pad);
+
+    int framesHeld = 0;  // the key that hurries
     int framesSinceTouch = 0;
     bool isByPad = false;
 };

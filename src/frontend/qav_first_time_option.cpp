@@ -53,6 +53,7 @@ void QavFirstTimeOption::OnActivatePage(PageOptionPtr option) {
         MainPanelRectTransform->SizeDelta.y *= rowsForTouch / rowsForAll;
     } else {
         SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(ShowSettingMessage(true)); }};
+        SGPC->Enter_ButtonDownAction = {this, [this] { GoToNextRow(); }};
     }
     BindRows(*this, 0);
     SetPanelParameter();
@@ -66,6 +67,12 @@ void QavFirstTimeOption::SetPanelParameter() {
     isHighestResolution = Input::HasMouse() || Screen::Width() * 17 < Screen::Height() * 30 || own < 720;
     nowResolutionValue = isHighestResolution ? own : 720;
     nowFrameRateValue = Input::HasMouse() ? 60 : 30;
+}
+
+// Left and right have chosen; whoever confirms a row is done with it.
+void QavFirstTimeOption::GoToNextRow() {
+    if (FocusIndex == 0) return;  // on a button, which answers itself
+    if (const auto next = SelectableBtnList.at(static_cast<size_t>(FocusIndex) - 1)->DownLink) next->Select();
 }
 
 void QavFirstTimeOption::GamePadAdjustPanel(int offset) {

@@ -18,6 +18,7 @@ public:
     void OnActivatePage(PageOptionPtr option) override;
 
 private:
+    void GoToNextRow();
     void GamePadAdjustPanel(int offset) override;
     void ShowTextLanguage() override;
     void SetPanelParameter();

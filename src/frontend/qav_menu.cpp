@@ -70,7 +70,7 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     CheckMirelMission();
     ShowCoins();
 
-    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f, true);
+    SGPC->BindDefaultButtonAndAutoSelect(EntryLeft(), 0.15f, true);
     SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { BackToTitle(); }};
     SGPC->Option_Start_ButtonDownUpAction = {this, [this] { GoToHelp(); }};
@@ -144,8 +144,19 @@ void QavMenu::SetUsable(bool usable) { canvasGroup->Interactable = canvasGroup->
 
 // ---- the entries
 
+void QavMenu::NoteEntry() {
+    leftBy = SGPC->lastSelect ? SGPC->lastSelect->GetObject().Name : "";
+}
+
+Ref<Button> QavMenu::EntryLeft() const {
+    if (leftBy.empty() || InBugWorld()) return defaultSelectButton;
+    const auto entry = defaultSelectButton->GetObject().Parent()->Find(leftBy);
+    return entry ? entry->Get<Button>() : defaultSelectButton;
+}
+
 void QavMenu::GoToTalentPlanMenu() {
     if (onChanging) return;
+    leftBy.clear();
     SGPC->LockGamePadInput();
     canvasGroup->Interactable = false;
     onChanging = true;
@@ -199,6 +210,7 @@ Routine QavMenu::ShowBattle() {
 void QavMenu::GoToShop() {
     if (InBugWorld()) return;
     SGPC->LockGamePadInputAndClearSelect(true);
+    NoteEntry();
     if (std::exchange(onChanging, true)) return;
     if (EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::Shop)) {
         ReplacePage("QavVendingPage");
@@ -228,6 +240,7 @@ void QavMenu::GoToOption() { StartRoutine(ShowOption()); }
 
 Routine QavMenu::ShowOption() {
     SGPC->LockGamePadInputAndClearSelect();
+    NoteEntry();
     AudioSystem::J7_DecideSe();
     SGPC->ClearLastSelect();
     SetUsable(false);
@@ -247,25 +260,28 @@ Routine QavMenu::ShowOption() {
     AudioSystem::SwitchBgm(music, true);
     SGPC->UnlockGamePadInput();
     ShowGuide();
-    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton);
+    SGPC->BindDefaultButtonAndAutoSelect(EntryLeft());
     SetUsable(true);
 }
 
 void QavMenu::GoToEventGallery() {
     if (InBugWorld()) return;
     SGPC->LockGamePadInput();
+    NoteEntry();
     ReplacePage("QavEventGalleryMenu");
 }
 
 void QavMenu::GoToMirelFollower() {
     if (InBugWorld()) return;
     SGPC->LockGamePadInput();
+    NoteEntry();
     ReplacePage("QavMirelFollower");
 }
 
 // The credits give the gamepad back.
 void QavMenu::GoToHelp() {
     SGPC->LockGamePadInputAndClearSelect();
+    NoteEntry();
     AudioSystem::J7_DecideSe();
     Browser::FadeOut(1).Then(this, [this] {
         SGPC->ClearLastSelect();
@@ -278,10 +294,11 @@ void QavMenu::GoToHelp() {
 void QavMenu::TakeGamePad() {
     SGPC->UnlockGamePadInput(0.15f);
     ShowGuide();
-    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f);
+    SGPC->BindDefaultButtonAndAutoSelect(EntryLeft(), 0.15f);
 }
 
 void QavMenu::BackToTitle() {
+    leftBy.clear();
     SGPC->LockGamePadInputAndClearSelect();
     SimpleGuideController::HideGuide();
     AudioSystem::Common_CancelSe();

@@ -1,5 +1,6 @@
 #include "input/simple_game_pad_catcher.h"
 
+#include <algorithm>
 #include <cmath>
 
 #include "core/game_setting.h"
@@ -145,14 +146,18 @@ bool SimpleGamePadCatcher::Direction::Note(Vector2 axis) {
 }
 
 bool SimpleGamePadCatcher::MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds) {
+    // A finger rests on a direction for longer than the gate is closed, and means one step.
+    const float untilRepeat = seconds > 0 ? std::max(seconds, direction.untilRepeat) : 0;
     if (direction.Note(axis)) {
-        timer.SetTimerWithSeconds(gate, seconds);
+        timer.SetTimerWithSeconds(gate, untilRepeat);
         return true;
     }
-    if (IsCentred(axis) || !Pass(gate, seconds)) return false;
+    if (IsCentred(axis) || !timer.IsEndTime(gate)) return false;
     // A stick that has acted on its way out is not new when it gets there.
     const int farther = std::abs(axis.y) > std::abs(axis.x);
-    direction.counted[farther] = glm::sign(axis[farther]);
+    const float side = glm::sign(axis[farther]);
+    const bool isFirst = std::exchange(direction.counted[farther], side) != side;
+    timer.SetTimerWithSeconds(gate, isFirst ? untilRepeat : seconds);
     return true;
 }
 

@@ -24,7 +24,7 @@ events=$(cd "$steps/../../../sample" && python3 -Bc 'import events; print(*[e.id
                 sleep 1
                 measure 0.01 drawn
                 try click SuccessScriptAdvChoiceFull/Buttons
-                press Backspace 0.3
+                press Backspace 1
             end
             # as long as reading it would take: what was used a moment ago is kept
             sleep 20"

@@ -135,7 +135,11 @@ void BattleModal::ConnandGroupPlayOut() {
 }
 
 void BattleModal::OnCommandGiven() { Focus(nullptr); }
-void BattleModal::ShowKakuseiChosen(bool chosen) { controls->KakuseiMark->SetActive(chosen); }
+
+void BattleModal::ShowKakuseiChosen(bool chosen) {
+    controls->KakuseiMark->SetActive(chosen);
+    chosen ? Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_kakusei_chosen")) : ExplainKakusei();
+}
 
 void BattleModal::Explain(const std::string& command) {
     if (controls->ConnandGroup->IsShown()) SkillGroup->Describe(command);

@@ -153,6 +153,7 @@ Routine DestinationChoice::Confirm(Ref<Masu> square) {
 }
 
 Routine DestinationChoice::GoTo(Ref<Masu> square) {
+    square->PrepareAction();
     OnSelectingMasuByController = nullptr;  // it stays marked during the walk
     useRightStickToMove = true;
     QAVGameMaster::HideCenterMark();

@@ -5,12 +5,15 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
+#include "engine/draw/sprite.h"
+#include "engine/draw/texture.h"
 #include "game/training/cards/card_pictures.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/roulette/random_pick_param.h"
 #include "game/training/routines/record_routines.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/prepare_screen.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(FreeCardMasu) { c.Base<Masu>(); }
@@ -55,6 +58,13 @@ std::vector<std::string> PutIntoBag(const Rows& offered, const std::vector<std::
 }
 
 }  // namespace
+
+void FreeCardMasu::PrepareAction() {
+    PrepareScreen("RandomPickModal");
+    for (const auto* card : RowsOf(IkuseiCardDataManager::Instance->GetCardMasuTableByMasuType(masuType).pickList)) {
+        if (const auto picture = CardPicture(card->m_ID); picture && picture->Texture) picture->Texture->Prepare();
+    }
+}
 
 Routine FreeCardMasu::BlockAction() {
     const auto& table = IkuseiCardDataManager::Instance->GetCardMasuTableByMasuType(masuType);

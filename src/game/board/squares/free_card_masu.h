@@ -6,4 +6,5 @@
 class FreeCardMasu : public Masu {
 public:
     Routine BlockAction() override;
+    void PrepareAction() override;
 };

@@ -50,6 +50,7 @@ public:
 
     // The pawn awaits this on a stop, so the routine outlives a square that is replaced meanwhile.
     virtual Routine BlockAction();
+    virtual void PrepareAction() {}  // the pawn sets out for this square: what it will show can be loaded meanwhile
     void doCheckBlockBehaviorInfo() const;
     void doCheckBloackMasuSe() const;  // the sound of stopping here
 

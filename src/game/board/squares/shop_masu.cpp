@@ -8,6 +8,7 @@
 #include "game/training/routines/record_routines.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/prepare_screen.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(EquipmentShopMasu) { c.Base<Masu>(); }
@@ -19,6 +20,8 @@ DESCRIBE(MasuModal) {
     c.Field("SGPC", &MasuModal::SGPC);
     c.Operation("CloseModal", &MasuModal::CloseModal);
 }
+
+void EquipmentShopMasu::PrepareAction() { PrepareScreen("IkuseEquipmentShopModal"); }
 
 Routine EquipmentShopMasu::BlockAction() {
     co_await Browser::ShowModalUntilGone(fmt::format("IkuseEquipmentShopModal?island={}", KindIndex(GetMasuType())));

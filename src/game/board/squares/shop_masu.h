@@ -10,6 +10,7 @@ class Text;
 class EquipmentShopMasu : public Masu {
 public:
     Routine BlockAction() override;
+    void PrepareAction() override;
 };
 
 // It sells nothing, and only says where the pawn is. No board of the sample has one.

@@ -15,6 +15,7 @@
 #include "game/training/routines/record_routines.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/prepare_screen.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
@@ -74,6 +75,8 @@ Routine ShowSecretCode() {
 Routine TreasureMasu::BlockAction() { return OpenChest(this); }
 
 void TreasureMasu::ResetMasu(bool bindToPlayer) { MapDataLoader::Instance->ClearForGood(this, bindToPlayer); }
+
+void RandomTreasureMasu::PrepareAction() { PrepareScreen("RandomTreasureChestPickModal"); }
 
 Routine RandomTreasureMasu::BlockAction() {
     SimpleGuideController::SkipShowGuideOnce();

@@ -14,6 +14,7 @@ public:
 class RandomTreasureMasu : public Masu {
 public:
     Routine BlockAction() override;
+    void PrepareAction() override;
 
 private:
     bool HidesSecretCode() const;

@@ -18,6 +18,11 @@ std::optional<EquipmentTrial> TryOn(const EquipmenetList& equipment) {
     return isWeapon ? EquipmentTrial{before.Atk, after.Atk} : EquipmentTrial{before.Def, after.Def};
 }
 
+bool IsWorn(const EquipmenetList& equipment) {
+    const auto worn = Trainee().EquipmentInfo.GetEquipment(equipment.EquipmentType);
+    return worn && worn->m_ID == equipment.m_ID;
+}
+
 bool IsWeakerThanWorn(const EquipmenetList& equipment) {
     const auto& worn = Trainee().EquipmentInfo;
     switch (equipment.EquipmentType) {

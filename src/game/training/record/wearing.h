@@ -15,6 +15,8 @@ struct EquipmentTrial {
 // None for the other types. The trainee keeps what it wears.
 std::optional<EquipmentTrial> TryOn(const IkuseiEquipmentList::EquipmenetList& equipment);
 
+bool IsWorn(const IkuseiEquipmentList::EquipmenetList& equipment);  // or another one like it
+
 bool IsWeakerThanWorn(const IkuseiEquipmentList::EquipmenetList& equipment);  // only weapons and armours can be
 
 // What it replaces is gone. The achievements count the new piece.

@@ -17,6 +17,8 @@ DESCRIBE(SuccessScriptMessageAuto) {
 DESCRIBE(SuccessScriptMessageHints) {
     c.Base<Component>();
     c.Field("ForTouch", &SuccessScriptMessageHints::ForTouch);
+    c.Field("ForLines", &SuccessScriptMessageHints::ForLines);
+    c.Field("ForQuestions", &SuccessScriptMessageHints::ForQuestions);
 }
 DESCRIBE(SuccessScriptMessageEnd) {
     c.Base<Component>();
@@ -57,6 +59,15 @@ void SuccessScriptMessageEnd::UpdateIInteractive(const Msg::UpdateFrame& frame) 
 }
 
 bool SuccessScriptMessageEnd::IsOffered() { return QavEventDramaView::IsEventGallery && GameSetting::IsTouchMode(); }
+
+void SuccessScriptMessageHints::UpdateIInteractive(const Msg::UpdateFrame& frame) {
+    SuccessScriptMessageButton::UpdateIInteractive(frame);
+    using Choice = Msg::SuccessScriptChoice::Types;
+    const auto mode = frame.QavEventDrama.EventChoice.Mode;
+    const bool asks = mode == Choice::ChoiceStart || mode == Choice::ChoiceWait;
+    for (const auto& hint : ForLines) hint->SetActive(!asks);
+    for (const auto& hint : ForQuestions) hint->SetActive(asks);
+}
 
 bool SuccessScriptMessageHints::IsOffered() {
     if (ForTouch != GameSetting::IsTouchMode()) return false;

@@ -39,6 +39,9 @@ private:
 class SuccessScriptMessageHints : public SuccessScriptMessageButton {
 public:
     bool ForTouch = false;
+    std::vector<Ref<Object>> ForLines, ForQuestions;  // the hints that stand only there
+
+    void UpdateIInteractive(const Msg::UpdateFrame& frame) override;
 
 protected:
     bool IsOffered() override;

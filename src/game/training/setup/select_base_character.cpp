@@ -274,7 +274,8 @@ Routine SelectBaseCharacter::ShowSelectPresentPage(Ref<CharacterPack> slot) {
 }
 
 Routine SelectBaseCharacter::ShowCard(Ref<CharacterPack> slot) {
-    if (!slot || !slot->isUnlock) co_return;
+    if (!slot) co_return;
+    if (!slot->isUnlock) co_return AudioSystem::Common_ErrorSe();
     const Away away(*this);
     CharactersScrollRect->Velocity = Vector2(0);
     const QavVending::Reward card{.isCard = true,

@@ -4,8 +4,9 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "game/training/cards/card_pictures.h"
+#include "game/training/items/ikusei_card_list.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
-#include "game/training/record/qav_user_data.h"
+#include "game/training/record/wearing.h"
 #include "game/training/shop/ikuse_equipment_shop_modal.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/texts/phrase.h"
@@ -23,15 +24,6 @@ DESCRIBE(IkuseEquipmentInfo) {
     c.Operation("OnSelect", &IkuseEquipmentInfo::OnSelect);
     c.Operation("OnClick", &IkuseEquipmentInfo::OnClick);
 }
-
-namespace {
-
-bool IsWorn(const IkuseiEquipmentList::EquipmenetList& equipment) {
-    const auto worn = Trainee().EquipmentInfo.GetEquipment(equipment.EquipmentType);
-    return worn && worn->m_ID == equipment.m_ID;
-}
-
-}  // namespace
 
 void IkuseEquipmentInfo::Show(Ref<IkuseEquipmentShopModal> shop, const Ware& offered) {
     ikuseEquipmentShopModal = std::move(shop);

@@ -4,6 +4,7 @@
 #include "engine/draw/text.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_equipment_list.h"
+#include "game/training/record/wearing.h"
 #include "game/training/routines/equipment_offer.h"
 #include "game/training/shop/ikuse_equipment_info.h"
 #include "game/training/shop/ikuse_equipment_shop_modal.h"
@@ -27,6 +28,8 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
     };
     if (shopState == ShopState::Sold) {
         if (co_await Question(SetShopDialogueOption("msg_sale")) == true) SoldItem();
+    } else if (!PickedObj->IsCard() && IsWorn(*PickedObj->ware.equipment)) {
+        co_await Question(SetShopDialogueOption("buy_worn", true));  // it would only take the place of the other
     } else if (!PickedObj->IsCard()) {
         co_await OfferEquipment(*PickedObj->ware.equipment, "msg_buy", buy);
     } else if (!HasRoomForACard()) {
@@ -38,13 +41,16 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
 
 ShopYesNoDialogueOption IkuseEquipmentShopModal::SetShopDialogueOption(const std::string& messageKey,
                                                                        bool onlyYes) const {
-    if (!PickedObj->IsCard()) return EquipmentWindow(*PickedObj->ware.equipment, messageKey);
     ShopYesNoDialogueOption window;
-    window.UseBackGround = true;
-    window.Message = Phrase(messageKey);
+    if (PickedObj->IsCard()) {
+        window.UseBackGround = true;
+        window.Message = Phrase(messageKey);
+        window.ItemName = PickedObj->EquipName->Content;
+        window.ItemImageSprite = PickedObj->icon->Sprite;
+    } else {
+        window = EquipmentWindow(*PickedObj->ware.equipment, messageKey);
+    }
     window.OnlyYes = onlyYes;
-    window.ItemName = PickedObj->EquipName->Content;
-    window.ItemImageSprite = PickedObj->icon->Sprite;
     return window;
 }
 
