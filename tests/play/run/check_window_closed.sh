@@ -127,3 +127,27 @@ gone CardItemBackpackModal
 click TalentPlanGame.CharacterCardBag
 expect currentCardCountText 7
 END
+
+# A defeat stays one, and costs its evening once.
+voyage 1
+play <<END
+$begin_voyage
+run hp 0
+run stopon 3
+wait YesNoDialogueModal
+END
+play <<END
+$resume
+until EveningText
+    include $steps/voyage_answers.play
+end
+run where
+log voyage: 49 turns left, MainMap 11, 0 steps
+log , unhurt
+END
+play <<END
+$resume
+expect Counter 49
+click StatusButton
+wait CharacterStatusModal
+END
