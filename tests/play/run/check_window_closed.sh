@@ -132,9 +132,13 @@ END
 voyage 1
 play <<END
 $begin_voyage
-run hp 0
-run stopon 3
-wait YesNoDialogueModal
+run hp 1
+run stopon 25
+wait BattleModal
+sleep 5
+run autoplay
+gone BattleModal 120
+see wrapped in a blanket.
 END
 play <<END
 $resume
