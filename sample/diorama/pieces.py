@@ -29,7 +29,7 @@ def figure(number, scale, weight, finish):
 
 def grivvel(island):
     piece = figure(FIRST_GRIVVEL + island - 1, 0.3, 1.35, lambda drawing: cut_out(drawing, 8))
-    bed = fill(oval(0, 2, 92, 7) + oval(-52, 7, 30, 5) + oval(60, 6, 34, 5), MIST[0])
+    bed = fill(''.join(oval(x, abs(x) % 3, 17, 7 - abs(x) / 30) for x in range(-80, 81, 20)), MIST[0])
     return piece._replace(drawing=piece.drawing + bed)
 
 

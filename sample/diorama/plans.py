@@ -77,7 +77,7 @@ PLANS = [
         on_beach=dict(rack='2.8,13.35,0.7', gull='1.95,13.85,0.8'),
         afloat=dict(boat='-3.3,7.9,0.85', dinghy='-1.2,13.5,0.6', buoy='8.1,9.2,0.9', skerry='10.4,4.4,0.9'),
         aloft=dict(flying_gull='9.9,5.9,0.7 10.4,5.5,0.5'),
-        grivvel=((7.85, 0, 6.35), 1.05),
+        grivvel=((7.9, 0, 6.08), 1.05),
     ),
     Plan(
         'Heather', mix(PLUM, ROSE, 0.42), mix(PLUM, ROSE, 0.2), mix(SLATE, BROWN, 0.3), SAND, (light(ROSE, 0.5), LAMP),

@@ -34,6 +34,8 @@ DESCRIBE(QavOption) {
     c.Field("Tabs", &QavOption::Tabs);
     c.Field("Tab1", &QavOption::Tab1);
     c.Field("Tab2", &QavOption::Tab2);
+    c.Field("HarbourNote", &QavOption::HarbourNote);
+    c.Field("HarbourNoteForPad", &QavOption::HarbourNoteForPad);
     c.Field("longPressTimeCurve", &QavOption::longPressTimeCurve);
     c.Operation("IncreaseLongPressStart", &QavOption::IncreaseLongPressStart);
     c.Operation("DecreaseLongPressStart", &QavOption::DecreaseLongPressStart);
@@ -98,6 +100,7 @@ void QavOption::OnActivateWidget(ModalOptionPtr option) {
     const bool touch = GameSetting::IsTouchMode();
     OperationContainerGroup->CellSize.y = touch ? 125.3333f : 83.55556f;
     Tabs->SetActive(touch);
+    HarbourNoteForPad->SetActive(isSimpleMode && !touch);
     OnTabClick(1);
 }
 
@@ -250,6 +253,7 @@ void QavOption::OnTabClick(int page) {
     for (const auto& row : Page2Operations) row->SetActive(page == 2);
     Tab1->SetActive(page != 1);
     Tab2->SetActive(page != 2);
+    HarbourNote->SetActive(isSimpleMode && page == 2);
     SettingPanelMode();
 }
 

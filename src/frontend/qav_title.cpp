@@ -9,6 +9,7 @@
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/record/character_saves.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
@@ -25,6 +26,7 @@ DESCRIBE(QavTitle) {
     c.Field("VersionNumber", &QavTitle::VersionNumber);
     c.Field("BlackScreen", &QavTitle::BlackScreen);
     c.Field("StartBtnImg", &QavTitle::StartBtnImg);
+    c.Field("StartWords", &QavTitle::StartWords);
     c.Field("ConsoleStartBtnSprite", &QavTitle::ConsoleStartBtnSprite);
     c.Field("TouchStartBtnSprite", &QavTitle::TouchStartBtnSprite);
     c.Field("JPTitleVoice", &QavTitle::JPTitleVoice);
@@ -51,6 +53,8 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
     const bool touch = GameSetting::IsTouchMode();
     VersionNumber->SetText("ver " + GameSetting::BuildVersion);
     StartBtnImg->Sprite = touch ? TouchStartBtnSprite : ConsoleStartBtnSprite;
+    if (CharacterSaves::IsRunInProgress()) StartWords->Key = "title_continue";
+    StartWords->DoUpdate();
     AudioSystem::StopBGMAndAroundBGM();
     BlackScreen->Color = Color::Black();
     StartRoutine(StartLoading(KnownScene(option->GetStringParam("scene"))));

@@ -7,6 +7,7 @@
 #include "engine/draw/text.h"
 #include "engine/sound/sound.h"
 #include "ui/pages/page.h"
+#include "ui/texts/language_swapers.h"
 
 class QavTitle : public Page {
 public:
@@ -14,6 +15,7 @@ public:
     Ref<Image> BlackScreen;  // covers everything until all is ready
     // The prompt. A tap plays its state "fl_ok", as any input of a gamepad does; that state ends with GoToMainMenu.
     Ref<Image> StartBtnImg;
+    Ref<SimpleLanguageSwaper> StartWords;
     std::shared_ptr<Sprite> ConsoleStartBtnSprite, TouchStartBtnSprite;
     std::shared_ptr<Sound> JPTitleVoice, OtherTitleVoice;
 

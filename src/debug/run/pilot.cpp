@@ -1,7 +1,7 @@
 // A sensible player, for measuring the tables: see docs/balance.md.
 //
 //     pilot   one look at the screen, for a loop in which the script answers all questions
-//     ledger  between two turns, logs how many are left and all that the trainee has gained
+//     ledger  between two turns and after a defeat, logs how many are left and all that the trainee has gained
 //
 // The pilot follows the run's tasks in their order, each from a certain level on, and grows meanwhile on the newest
 // island. It heals or rests when hurt, buys the best weapon and armour that it can pay, plays the cards that make it
@@ -271,7 +271,8 @@ const DebugCommand ledger("ledger", [] {
     if (!HasRun()) return;
     static int turnsTold = -1;
     const bool hasJustBeenSpent = std::exchange(turnsTold, GameMaster().RemainTurn()) != GameMaster().RemainTurn();
-    if (!hasJustBeenSpent && !GameMaster().IsBetweenTurns()) return;
+    const bool isStored = GameMaster().IsBetweenTurns() || Trainee().CurrentHp == 0;  // a defeat is
+    if (!hasJustBeenSpent && !isStored) return;
     const auto count = QAVCoinManager::GetDataByEnum;
     const FightingFigures figures = PlainFigures(Trainee());
     std::vector<int> cards, skills;

@@ -14,6 +14,7 @@ END
 
 cat >"$folder/next.play" <<END
 include $steps/voyage_title.play
+expect StartBtnImg Continue
 click Start
 wait QavMenu
 click IkuseiButton

@@ -127,3 +127,31 @@ gone CardItemBackpackModal
 click TalentPlanGame.CharacterCardBag
 expect currentCardCountText 7
 END
+
+# A defeat stays one, and costs its evening once.
+voyage 1
+play <<END
+$begin_voyage
+run hp 1
+run stopon 25
+wait BattleModal
+sleep 5
+run autoplay
+gone BattleModal 120
+see wrapped in a blanket.
+END
+play <<END
+$resume
+until EveningText
+    include $steps/voyage_answers.play
+end
+run where
+log voyage: 49 turns left, MainMap 11, 0 steps
+log , unhurt
+END
+play <<END
+$resume
+expect Counter 49
+click StatusButton
+wait CharacterStatusModal
+END

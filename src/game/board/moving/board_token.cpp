@@ -66,7 +66,8 @@ void BoardToken::SetOpacity(float alpha) {
 }
 
 void BoardToken::FadeTo(float alpha, float seconds) {
-    Tween::Number(this, opacity, alpha, seconds, [this](float value) { SetOpacity(value); });
+    fading.Kill();
+    fading = Tween::Number(this, opacity, alpha, seconds, [this](float value) { SetOpacity(value); });
 }
 
 void BoardToken::AddEffect(const Ref<Object>& effect) {

@@ -69,5 +69,6 @@ private:
     int characterId = 0;
     float opacity = 1;
     Tween stroll;
+    Tween fading;
     std::vector<Ref<Object>> CharacterEffect;
 };

@@ -30,6 +30,7 @@ namespace {
 
 constexpr int markersInStock = 150;
 constexpr float pinHeight = 0.15f, pinHeightOverPeople = 1.2f;
+constexpr float clearPawn = 0.6f, fadeTime = 0.2f;
 
 std::string Arrows(const MasuPath& path) {
     static constexpr const char* signs[] = {"", "上", "下", "左", "右"};
@@ -39,6 +40,13 @@ std::string Arrows(const MasuPath& path) {
 }
 
 Object& PinHolderOf(const Object& marker) { return *marker.PeekChildren().front(); }
+
+// The pawn's figure covers two squares behind its own.
+bool IsCoveredByPawn(const moveableMasuInfo& offer) {
+    if (!offer.masu) return false;
+    const Vector3 behind = GameMaster().Player->GetPosition() - offer.masu->GetPosition();
+    return behind.z > 0.5f && behind.z < 2.5f && std::abs(behind.x) < 0.5f;
+}
 
 bool NpcMayStandOn(const Masu& square) {
     const auto* kind = MasuSelecter::Instance->GetMasuDataByMasuType(square.masuType);
@@ -236,6 +244,8 @@ void CharacterMoveDirectionHint::EnableShowDirections(bool enable) {
         enable ? arrows->ShowArrowMarker(allHints) : arrows->CloearAllArrowMarker();
     }
     for (const Ref<Object>& marker : allHints) marker->SetActive(enable);
+    const bool covers = enable && std::ranges::any_of(currentMoveableMasuList, IsCoveredByPawn);
+    GameMaster().Player->FadeTo(covers ? clearPawn : 1, fadeTime);
 }
 
 void CharacterMoveDirectionHint::ShowDirectionsByMasu() {

@@ -187,6 +187,7 @@ Routine QavPlayer::DoMoveToTargetPoint(Ref<Masu> target) {
 
 Routine QavPlayer::SetOut() {
     isMoving.emplace(Act::isCharacterMoveing);
+    FadeTo(1, 0.2f);
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(false);
     if (const auto modal = ThrowDiceModal::Instance) modal->SetMovingUI(true);
     if (turnMoveLogList.IsEmpty()) {

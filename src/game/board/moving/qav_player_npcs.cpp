@@ -10,6 +10,7 @@
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
@@ -63,9 +64,10 @@ Routine ReceiveGift(NPCList npc) {
 
     OpenStatusChange(
         {.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message, .Giver = giver.SpriteId});
-    co_await WaitForStatusChange();
     trainee.NpcLog.SetNpc(npc);
     trainee.EventLog.AddEvent(IkuseiEventData::EventLog(npc.GrowProperty));
+    TalentPlanGame::Instance->UpdateCharacterStatus();
+    co_await WaitForStatusChange();
 }
 
 // The screen darkens; what the caller does next is not seen until `Brighten`.

@@ -123,15 +123,9 @@ Routine PlaySeason(Ref<QavPlayer> pawn, SeasonEvent season) {
     co_await pawn->updateCharacterState(season);
 }
 
-}  // namespace
-
-Routine DoStopMove(Ref<QavPlayer> pawn) {
-    const Acting stopping(Act::onMasuEvent);
-    const int evening = GameMaster().RemainTurn();
-    co_await ComeToAHalt(pawn);
-    co_await MeetWhoStandsHere(pawn);
-    co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
-    const bool defeated = Trainee().CurrentHp == 0;
+// The end of a stop that began on that evening.
+Routine EndStop(Ref<QavPlayer> pawn, int evening) {
+    const bool defeated = IsDefeated();
     if (defeated) co_await Recover(pawn);
     if (IsBossKind(pawn->currentStopMasu->GetMasuType())) co_await Withdraw(pawn);
 
@@ -148,6 +142,26 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
     TalentPlanGame::Instance->UpdateTurnInfo();
     co_await pawn->DoMoveNpcAnimation();
     co_await CheckShowSleepTrapMessage(pawn);
+}
+
+}  // namespace
+
+Routine DoStopMove(Ref<QavPlayer> pawn) {
+    const Acting stopping(Act::onMasuEvent);
+    const int evening = GameMaster().RemainTurn();
+    co_await ComeToAHalt(pawn);
+    co_await MeetWhoStandsHere(pawn);
+    co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
+    // Where a happening has led here, the evening's story has been played, and would be again.
+    if (IsDefeated() && !pawn->isSkipPlayTurnAndHappenEvent) Trainee().DoSave(true);
+    co_await EndStop(pawn, evening);
+}
+
+bool IsDefeated() { return Trainee().CurrentHp == 0; }
+
+Routine DoDefeat(Ref<QavPlayer> pawn) {
+    const Acting stopping(Act::onMasuEvent);
+    co_await EndStop(pawn, GameMaster().RemainTurn());
 }
 
 Routine PlayTurnEvent(Ref<QavPlayer> pawn) {

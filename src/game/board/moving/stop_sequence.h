@@ -10,6 +10,10 @@ namespace StopSequence {
 
 Routine DoStopMove(Ref<QavPlayer> pawn);
 
+// What a lost fight leaves of a stop. A defeat is stored at once, so whoever leaves then finds this after the return.
+bool IsDefeated();
+Routine DoDefeat(Ref<QavPlayer> pawn);
+
 // A turn spent resting has these two as well.
 Routine PlayTurnEvent(Ref<QavPlayer> pawn);
 Routine PlayHappenEvent(Ref<QavPlayer> pawn);

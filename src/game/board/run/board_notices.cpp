@@ -6,10 +6,14 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
+#include "game/battle/tables/mission_data_manager.h"
+#include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
+#include "game/board/map/masu_kinds.h"
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/training/cards/mission_goal.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/dialogs/notices.h"
@@ -31,11 +35,32 @@ std::string NameKeyOf(const Masu& square) {
     return kind ? kind->MasuName : "";
 }
 
+// The mission that is done on squares of this kind tells in its second line for which level that is.
+std::string LevelOfMissionOn(MasuType kind) {
+    const MissionDataManager& missions = *MissionDataManager::Instance;
+    for (const auto& id : InBugWorld() ? missions.GetBugWorldIkuseiMissionID() : missions.GetNormalIkuseiMissionID()) {
+        const auto goal = GoalOfMission(id);
+        if (!goal || goal->square != kind) continue;
+        const std::string text = Phrase(missions.GetIkuseiMissionDataByID(id)->NameKey);
+        const size_t line = text.find('\n');
+        return line == text.npos ? "" : text.substr(line);
+    }
+    return "";
+}
+
+bool LeadsToTask(const Masu& square) {
+    const auto* mission = Trainee().GetNowMissionData();
+    const auto goal = mission ? GoalOfMission(mission->MissionID) : std::nullopt;
+    return goal && goal->map != MapName::MainMap && MapDataLoader::Instance->CurrentMapName == MapName::MainMap &&
+           square.GetMasuType() == EntranceOf(goal->map);
+}
+
 std::string WhatItBrings(const Masu& square) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     if (IsChallengeSquare(square) && master.Player->isGotChallengeCardState) return Phrase("masu_duel_brings");
     if (IsDoorSquare(square) && IsLastDoorOpen(Trainee(), master)) return Phrase("masu_last_door_brings");
-    return Phrase(NameKeyOf(square) + "_brings");
+    if (LeadsToTask(square)) return Phrase("masu_entrance_task");
+    return Phrase(NameKeyOf(square) + "_brings") + LevelOfMissionOn(square.GetMasuType());
 }
 
 // The question's window stands low in the middle. A square behind it rises above it. With a pad the camera is on its

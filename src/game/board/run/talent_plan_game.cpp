@@ -122,8 +122,7 @@ Routine TalentPlanGame::OfferEvenings() {
     if (!GameMaster().isDoneFirstTalentPlanGameInit) co_await StartRoutine(PageFirstIn());
     GameMaster().isDoneFirstTalentPlanGameInit = true;
     const bool isOver = GameMaster().RemainTurn() == 0;
-    co_await StartRoutine(CarryOut(
-        GameMaster().canMoveAmount > 0 ? ResumeThrow() : StopSequence::CheckShowSleepTrapMessage(GameMaster().Player)));
+    co_await StartRoutine(CarryOut(ResumeTurn()));
     while (true) {
         co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
         if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
@@ -147,6 +146,12 @@ Routine TalentPlanGame::PageFirstIn() {
     UpdateTurnText();
     SGPC->lastSelect = DiceButton;
     if (GameMaster().RemainTurn() == 0) SimpleGuideController::HideGuide();
+}
+
+Routine TalentPlanGame::ResumeTurn() {
+    if (GameMaster().canMoveAmount > 0) return ResumeThrow();
+    if (StopSequence::IsDefeated()) return StopSequence::DoDefeat(GameMaster().Player);
+    return StopSequence::CheckShowSleepTrapMessage(GameMaster().Player);
 }
 
 Routine TalentPlanGame::ResumeThrow() {

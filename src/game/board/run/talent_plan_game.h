@@ -56,6 +56,7 @@ public:
 private:
     Routine OfferEvenings();
     Routine PageFirstIn();
+    Routine ResumeTurn();  // what the player left unfinished
     Routine ResumeThrow();
     Routine DoTurnStart();
     void OfferCommands();

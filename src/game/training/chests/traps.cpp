@@ -43,7 +43,7 @@ Routine ScatterCoins(int amount) {
     const int loss = std::clamp(amount, 0, QAVCoinManager::GetDataByEnum(CoinType::Ikusei));
     QAVCoinManager::DecreaseDataByEnum(CoinType::Ikusei, loss);
     TalentPlanGame::Instance->UpdateAllUi();
-    return ChestNotice(Phrase("msg_trap3", {{"coin", loss}}));
+    return ChestNotice(Phrase(loss > 0 ? "msg_trap3" : "msg_trap3_empty", {{"coin", loss}}));
 }
 
 Routine TakeExperience() {
