@@ -29,7 +29,7 @@ public:
     void OnSelect();              // a gamepad needs none
 
 private:
-    bool usable = false;
+    std::string refusal;  // why it can't be used now; empty when it can
 };
 
 class BattleSkillList : public Component {
