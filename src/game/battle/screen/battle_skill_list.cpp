@@ -40,14 +40,11 @@ DESCRIBE(BattleSkillList) {
 void BattleCharacterSkillInfo::SetData(const CharacterSkillBase& skill, const BattleMessage& action) {
     Data = &skill;
     const int cost = CostFor(action.Actor(), skill);
-    const bool payable = action.Fighter().CanPay(cost);
-    refusal.clear();
-    if (!CanUseSkill(action, skill))
-        refusal = Phrase(LanguageDataGroup::OutGameAll, payable ? "battle_screen_nobody_fell" : "battle_screen_no_cp");
+    refusal = RefusalOf(action, skill);
     Name->SetText(SkillName(skill.m_skillName));
     Lv->SetText(fmt::format("Lv {}", skill.m_Level));
     MpCost->SetText(std::to_string(cost));
-    MpCost->Color = payable ? CostColor : TooDearColor;
+    MpCost->Color = action.Fighter().CanPay(cost) ? CostColor : TooDearColor;
     Refusal->SetActive(!refusal.empty());
     OnSelectMark->SetActive(false);
     Self->UpLink = Self->DownLink = DetialBtn->UpLink = DetialBtn->DownLink = nullptr;
@@ -60,7 +57,7 @@ void BattleCharacterSkillInfo::UseSkill() {
     AudioSystem::PlaySe(refusal.empty() ? "QAV_SE_141" : "J7_SE_000");
     if (refusal.empty()) return list->OnChosen(*Data);
     list->Explain(*this);
-    list->Describe(refusal);
+    list->Describe(Phrase(LanguageDataGroup::OutGameAll, refusal));
 }
 
 void BattleCharacterSkillInfo::ShowSkillDescription() {

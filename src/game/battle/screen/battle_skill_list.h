@@ -29,7 +29,7 @@ public:
     void OnSelect();              // a gamepad needs none
 
 private:
-    std::string refusal;  // why it can't be used now; empty when it can
+    std::string refusal;  // `RefusalOf` it
 };
 
 class BattleSkillList : public Component {
