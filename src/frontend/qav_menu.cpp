@@ -14,11 +14,13 @@
 #include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/loading_modal.h"
+#include "ui/dialogs/notices.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/language_swapers.h"
+#include "ui/texts/phrase.h"
 
 DESCRIBE(QavMenu) {
     c.Base<Page>();
@@ -44,6 +46,8 @@ DESCRIBE(QavMenu) {
     c.Operation("GoToEventGallery", &QavMenu::GoToEventGallery);
     c.Operation("GoToMirelFollower", &QavMenu::GoToMirelFollower);
     c.Operation("GoToHelp", &QavMenu::GoToHelp);
+    c.Operation("GoToHandbook", &QavMenu::GoToHandbook);
+    c.Operation("ExplainCoins", &QavMenu::ExplainCoins);
     c.Operation("BackToTitle", &QavMenu::BackToTitle);
     c.Operation("PlaySelectSe", &QavMenu::PlaySelectSe);
     c.Operation("SetExclamationMarkFollowMascot", &QavMenu::SetExclamationMarkFollowMascot);
@@ -278,17 +282,27 @@ void QavMenu::GoToMirelFollower() {
     ReplacePage("QavMirelFollower");
 }
 
-// The credits give the gamepad back.
-void QavMenu::GoToHelp() {
+void QavMenu::GoToHelp() { LeaveForHelp("HelpCredit?LastSelect=-1"); }
+void QavMenu::GoToHandbook() { LeaveForHelp("QavHelp?LastSelect=0"); }
+
+// What opens gives the gamepad back.
+void QavMenu::LeaveForHelp(std::string address) {
     SGPC->LockGamePadInputAndClearSelect();
     NoteEntry();
     AudioSystem::J7_DecideSe();
-    Browser::FadeOut(1).Then(this, [this] {
+    Browser::FadeOut(1).Then(this, [this, address] {
         SGPC->ClearLastSelect();
         SGPC->BindDefaultButtonAndAutoSelect(nullptr, 0.5f, true);
-        Browser::ShowModal("HelpCredit?LastSelect=-1");
+        Browser::ShowModal(address);
         AppBrowser::Instance->SkipCurtainFade();
     });
+}
+
+Routine QavMenu::ExplainCoins() {
+    AudioSystem::J7_DecideSe();
+    const PadLock pad(SGPC, 0.15f);
+    co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "menu_about_coins"),
+                    {.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1200_Y500});
 }
 
 void QavMenu::TakeGamePad() {

@@ -33,7 +33,9 @@ public:
     void GoToOption();
     void GoToEventGallery();
     void GoToMirelFollower();
-    void GoToHelp();
+    void GoToHelp();  // to the credits
+    void GoToHandbook();
+    Routine ExplainCoins();
     void BackToTitle();
 
     void PlaySelectSe();  // an entry was selected
@@ -53,6 +55,7 @@ private:
     Routine playTutorialEvent(TutorialEvent::Titles title);
     Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
     void ShowCoins();
+    void LeaveForHelp(std::string address);
     void CheckMirelMission();
     void SuggestWhatNext(bool hasReward);
     void SetUsable(bool usable);

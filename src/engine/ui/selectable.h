@@ -36,6 +36,7 @@ public:
     void Select();
     bool IsSelected() const;
     bool IsPressed() const { return pressed; }
+    bool IsUnderPointer() const { return hovered; }
 
     virtual void OnConfirm() {}  // while it is selected
 

@@ -26,10 +26,14 @@ int CostFor(const FighterSlot& member, const CharacterSkillBase& skill) {
     return member.Property->isKakusei ? 0 : skill.m_MpCost;
 }
 
-bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill) {
+std::string RefusalOf(const BattleMessage& action, const CharacterSkillBase& skill) {
     const bool revives = skill.m_BehaviorType == SkillBehaviorType::SKILL_BEHAVIOR_REVIVE;
-    if (revives && !action.Field().CheckHasDeadAllie(&action.Actor())) return false;
-    return action.Fighter().CanPay(CostFor(action.Actor(), skill));
+    if (revives && !action.Field().CheckHasDeadAllie(&action.Actor())) return "battle_screen_nobody_fell";
+    return action.Fighter().CanPay(CostFor(action.Actor(), skill)) ? "" : "battle_screen_no_cp";
+}
+
+bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill) {
+    return RefusalOf(action, skill).empty();
 }
 
 std::string WordFor(QavIkuseiEnums::InclinationType inclination) {

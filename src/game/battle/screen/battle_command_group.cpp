@@ -57,6 +57,28 @@ void BattleCommandGroup::Prepare(const FighterSlot& member) {
     if (!GameSetting::IsTouchMode()) PadLinks::Column(active);
 }
 
+std::array<Ref<Button>, 4> BattleCommandGroup::Commands() const {
+    return {NormalAttackBtn, SkillBtn, KakuseiBtn, InclinationSkillBtn};
+}
+
+std::string BattleCommandGroup::Explanation(const FighterSlot& member) const {
+    const auto commands = Commands();
+    auto meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsUnderPointer(); });
+    if (meant == commands.end())
+        meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsSelected(); });
+    if (meant == commands.end() || *meant == NormalAttackBtn) return "";
+    if (*meant == InclinationSkillBtn) return InclinationSkillInfo(member.Inclination);
+    const char* key = *meant == KakuseiBtn             ? "battle_screen_about_kakusei"
+                      : ActiveSkillsOf(member).empty() ? "battle_screen_no_skill"
+                                                       : "battle_screen_about_skill";
+    return Phrase(LanguageDataGroup::OutGameAll, key);
+}
+
+bool BattleCommandGroup::IsPaleOneUnderPointer() const {
+    return std::ranges::any_of(Commands(),
+                               [](const auto& button) { return button->IsUnderPointer() && !button->Interactable; });
+}
+
 void BattleCommandGroup::ShowAutomatic(bool automatic, bool switched) {
     AutoButton->GetObject().SetActive(automatic);
     ManualButton->GetObject().SetActive(!automatic);

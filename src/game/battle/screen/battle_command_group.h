@@ -2,6 +2,8 @@
 // in the upper corners. Their clicks go to the screen.
 #pragma once
 
+#include <array>
+
 #include "engine/objects/object.h"
 
 class Button;
@@ -27,6 +29,12 @@ public:
     Ref<Button> MissionBtn, GiveUpBtn;
 
     void Prepare(const FighterSlot& member);
+    // What the command does that is under the pointer, or else selected. Attack needs no words.
+    std::string Explanation(const FighterSlot& member) const;
+    bool IsPaleOneUnderPointer() const;
     void ShowAutomatic(bool automatic, bool switched);
     void ShowBackButton(bool shown, bool aboveParty = false);
+
+private:
+    std::array<Ref<Button>, 4> Commands() const;
 };

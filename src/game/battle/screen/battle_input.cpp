@@ -86,6 +86,7 @@ void BattleModal::OnFrame() {
     if (!controls) return;
     controls->BackToLastBtn->Interactable = controls->GiveUpBtn->Interactable = IsGateOpen();
     for (const auto& area : offeredAreas) area->Interactable = IsGateOpen();
+    ExplainCommand();
 }
 
 // ---- the switches
@@ -129,7 +130,7 @@ void BattleModal::OfferCommands(bool canStepBack) {
 }
 
 void BattleModal::ConnandGroupPlayOut() {
-    ExplainNothing();
+    if (controls->ConnandGroup->IsShown()) SkillGroup->Describe("");
     controls->ConnandGroup->Hide();
     controls->ShowBackButton(false);
 }
@@ -141,16 +142,15 @@ void BattleModal::ShowKakuseiChosen(bool chosen) {
     chosen ? Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_kakusei_chosen")) : ExplainKakusei();
 }
 
-void BattleModal::Explain(const std::string& command) {
-    if (controls->ConnandGroup->IsShown()) SkillGroup->Describe(command);
+// The words follow pointer and selection frame by frame: a command that stays under a resting pointer while the next
+// member takes over is another one, though nothing has entered it.
+void BattleModal::ExplainCommand() {
+    if (!controls->ConnandGroup->IsShown() || !stateMachine->CurrentActionData) return;
+    SkillGroup->Describe(controls->Explanation(stateMachine->CurrentActionData->Actor()));
 }
 
-void BattleModal::ExplainNothing() { Explain(""); }
-void BattleModal::ExplainSkills() { Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_about_skill")); }
-void BattleModal::ExplainKakusei() { Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_about_kakusei")); }
-void BattleModal::ExplainInclinationSkill() {
-    if (stateMachine->CurrentActionData)
-        Explain(InclinationSkillInfo(stateMachine->CurrentActionData->Actor().Inclination));
+void BattleModal::RefusePaleCommand() {
+    if (controls->ConnandGroup->IsShown() && controls->IsPaleOneUnderPointer()) AudioSystem::Common_ErrorSe();
 }
 
 bool BattleModal::TakeCommand(const Ref<Button>& button) {

@@ -66,10 +66,7 @@ DESCRIBE(BattleModal) {
     c.Operation("ChooseBattleSpeed", &BattleModal::ChooseBattleSpeed);
     c.Operation("ChangeBattleStrategy", &BattleModal::ChangeBattleStrategy);
     c.Operation("PlaySelectSe", &BattleModal::PlaySelectSe);
-    c.Operation("ExplainSkills", &BattleModal::ExplainSkills);
-    c.Operation("ExplainKakusei", &BattleModal::ExplainKakusei);
-    c.Operation("ExplainInclinationSkill", &BattleModal::ExplainInclinationSkill);
-    c.Operation("ExplainNothing", &BattleModal::ExplainNothing);
+    c.Operation("RefusePaleCommand", &BattleModal::RefusePaleCommand);
 }
 
 namespace {

@@ -65,10 +65,7 @@ public:
     void ChooseBattleSpeed(int index);
     void ChangeBattleStrategy(int strategy);  // no control calls it yet
     void PlaySelectSe();
-    void ExplainSkills();  // these while a command is selected, or under the pointer
-    void ExplainKakusei();
-    void ExplainInclinationSkill();
-    void ExplainNothing();
+    void RefusePaleCommand();  // by its sound; what it waits for is explained already
 
     // ---- for the flow
     bool IsLoadEnd() const override { return isLoadEnd; }
@@ -122,7 +119,7 @@ private:
     bool IsGateOpen() const;
     bool PassGate();
     bool TakeCommand(const Ref<Button>& button);
-    void Explain(const std::string& command);
+    void ExplainCommand();
     void OpenSkill();
     void ChooseTarget(BattleCharacterSlot& slot);
     void SwitchOptionType();

@@ -39,13 +39,13 @@ DESCRIBE(BattleSkillList) {
 
 void BattleCharacterSkillInfo::SetData(const CharacterSkillBase& skill, const BattleMessage& action) {
     Data = &skill;
-    usable = CanUseSkill(action, skill);
     const int cost = CostFor(action.Actor(), skill);
+    refusal = RefusalOf(action, skill);
     Name->SetText(SkillName(skill.m_skillName));
     Lv->SetText(fmt::format("Lv {}", skill.m_Level));
     MpCost->SetText(std::to_string(cost));
     MpCost->Color = action.Fighter().CanPay(cost) ? CostColor : TooDearColor;
-    Refusal->SetActive(!usable);
+    Refusal->SetActive(!refusal.empty());
     OnSelectMark->SetActive(false);
     Self->UpLink = Self->DownLink = DetialBtn->UpLink = DetialBtn->DownLink = nullptr;
     if (GameSetting::IsTouchMode()) Self->Navigation = DetialBtn->Navigation = Selectable::Navigations::None;
@@ -54,8 +54,10 @@ void BattleCharacterSkillInfo::SetData(const CharacterSkillBase& skill, const Ba
 void BattleCharacterSkillInfo::UseSkill() {
     const auto list = GetObject().GetInParents<BattleSkillList>();
     if (!list->IsOpen()) return;
-    AudioSystem::PlaySe(usable ? "QAV_SE_141" : "J7_SE_000");
-    usable ? list->OnChosen(*Data) : list->Explain(*this);
+    AudioSystem::PlaySe(refusal.empty() ? "QAV_SE_141" : "J7_SE_000");
+    if (refusal.empty()) return list->OnChosen(*Data);
+    list->Explain(*this);
+    list->Describe(Phrase(LanguageDataGroup::OutGameAll, refusal));
 }
 
 void BattleCharacterSkillInfo::ShowSkillDescription() {

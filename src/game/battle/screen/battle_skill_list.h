@@ -29,7 +29,7 @@ public:
     void OnSelect();              // a gamepad needs none
 
 private:
-    bool usable = false;
+    std::string refusal;  // `RefusalOf` it
 };
 
 class BattleSkillList : public Component {

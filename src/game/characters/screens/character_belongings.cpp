@@ -16,6 +16,8 @@ DESCRIBE(StatusSlot) {
     c.Field("Name", &StatusSlot::Name);
     c.Field("Lv", &StatusSlot::Lv);
     c.Field("Lock", &StatusSlot::Lock);
+    c.Field("About", &StatusSlot::About);
+    c.Field("AboutIcon", &StatusSlot::AboutIcon);
     c.Field("FilledColor", &StatusSlot::FilledColor);
     c.Field("EmptyColor", &StatusSlot::EmptyColor);
     c.Operation("OnBtnSelect", &StatusSlot::OnBtnSelect);
@@ -56,6 +58,11 @@ void ShowWorn(StatusSlot& slot, const IkuseiEquipmentList::SimpleEquipment& item
 }
 
 }  // namespace
+
+void StatusSlot::OnStart() {
+    if (About.empty()) return;
+    Info = {AboutIcon, Phrase(LanguageDataGroup::Status, About), Phrase(LanguageDataGroup::Status, "about_" + About)};
+}
 
 void StatusSlot::Show(ItemInfo info, const std::string& level) {
     Info = std::move(info);

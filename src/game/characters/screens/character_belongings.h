@@ -21,12 +21,16 @@ public:
     Ref<Object> Lock;
     Color FilledColor, EmptyColor;  // of the name
 
+    std::string About;                  // a text key, for what always stands here: a stat
+    std::shared_ptr<Sprite> AboutIcon;  // and its sign
+
     std::optional<ItemInfo> Info;  // none while it is empty
 
     void Show(ItemInfo info, const std::string& level = "");
     void ShowEmpty(const std::string& word = "");
     void ShowLocked();
     void OnBtnSelect();
+    void OnStart() override;
 
 private:
     void Write(const std::string& name, const std::string& level);

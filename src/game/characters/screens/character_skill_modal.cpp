@@ -117,6 +117,14 @@ std::string ValueOf(const CharacterSkillBase& skill) {
     return std::ranges::any_of(inPercent, has) ? percent(skill.m_Value_1) : fmt::format("×{}", skill.m_Value_1);
 }
 
+// A high level may cost more than a fight begins with.
+std::string DescriptionOf(const CharacterSkillBase& skill) {
+    const std::string description = skill.WithValues(Phrase(LanguageDataGroup::SkillInfo, skill.m_skillDescription));
+    const int atStart = Trainee().GetFullProperty(true).m_cp;
+    if (skill.m_MpCost <= atStart) return description;
+    return description + "\n" + Phrase(LanguageDataGroup::Status, "skill_must_wait", {{"cp", atStart}});
+}
+
 // What the planned levels, or else the next one, make of the skill's first number. Empty when it has none.
 std::string ValueChange(const SkillPlan& plan, int group) {
     const int learned = plan.LearnedLevel(group);
@@ -201,8 +209,7 @@ void CharacterSkillModal::Refresh() {
 void CharacterSkillModal::ShowDescription() {
     const CharacterSkillBase* skill = SkillPlan::LevelOf(selectedGroup, std::max(plan->PlannedLevel(selectedGroup), 1));
     SkillTitle->SetText(skill ? NameOf(*skill) : "");
-    SkillDescriptionText->SetText(
-        skill ? skill->WithValues(Phrase(LanguageDataGroup::SkillInfo, skill->m_skillDescription)) : "");
+    SkillDescriptionText->SetText(skill ? DescriptionOf(*skill) : "");
     SkillValueText->SetText(ValueChange(*plan, selectedGroup));
 }
 

@@ -26,6 +26,7 @@ DESCRIBE(SelectBaseCharacter) {
     c.Base<Modal>();
     c.Field("TabButtons", &SelectBaseCharacter::TabButtons);
     c.Field("TabSelected", &SelectBaseCharacter::TabSelected);
+    c.Field("TabCounts", &SelectBaseCharacter::TabCounts);
     c.Field("CharacterButton", &SelectBaseCharacter::CharacterButton);
     c.Field("CharactersScrollRect", &SelectBaseCharacter::CharactersScrollRect);
     c.Field("CharacterListMainFrame", &SelectBaseCharacter::CharacterListMainFrame);
@@ -143,6 +144,7 @@ void SelectBaseCharacter::ShowView(int tab) {
     if (tab == shownTab) return;
     if (std::exchange(shownTab, tab) != -1) AudioSystem::Common_TabMenuSwithcSe();
     for (size_t i = 0; i < TabSelected.size(); ++i) TabSelected[i]->SetActive(static_cast<int>(i) == tab);
+    CountWhoMaySail();
     cursor = nullptr;
     SetUpTabData(static_cast<ProductTag>(tab + 1));
     Tween::KillAll(CharactersScrollRect->Content);
@@ -153,6 +155,17 @@ void SelectBaseCharacter::ShowView(int tab) {
     SetOnSelect(StartSlot());
     SGPC->BindDefaultButtonAndAutoSelect(cursor->button, ReselectTime, true);
     settling = StartRoutine(SettleTab());
+}
+
+void SelectBaseCharacter::CountWhoMaySail() {
+    const auto maySail = [](const CharacterList* person) {
+        return std::ranges::any_of(AllRarities, [=](CardRarity rarity) { return MaySail(person->m_ID, rarity); });
+    };
+    for (size_t tab = 0; tab < TabCounts.size(); ++tab) {
+        const auto count = std::ranges::count_if(ApprenticesOf(static_cast<ProductTag>(tab + 1)), maySail);
+        TabCounts[tab]->SetText(std::to_string(count));
+        TabCounts[tab]->GetObject().Parent()->SetActive(count > 0);
+    }
 }
 
 void SelectBaseCharacter::SetUpTabData(ProductTag town) {

@@ -11,6 +11,7 @@ class QavLongTap;
 class ScrollView;
 class SimpleGamePadCatcher;
 class SimplePlatformSubUiController;
+class Text;
 
 class SelectBaseCharacter : public Modal {
 public:
@@ -18,6 +19,7 @@ public:
 
     std::vector<Ref<Button>> TabButtons;
     std::vector<Ref<Object>> TabSelected;  // each lies over its button while that tab is shown
+    std::vector<Ref<Text>> TabCounts;      // how many of a town's apprentices may sail
     Ref<PoolBehaviour> CharacterButton;    // of rows
     Ref<ScrollView> CharactersScrollRect;
     Ref<Object> CharacterListMainFrame;
@@ -52,6 +54,7 @@ private:
 
     void BindPad();
     void FitToTouch();
+    void CountWhoMaySail();
     void SetUpTabData(QavIkuseiEnums::ProductTag town);
     void LinkSlots();
     Ref<CharacterPack> StartSlot() const;
