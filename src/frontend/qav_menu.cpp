@@ -148,9 +148,7 @@ void QavMenu::SetUsable(bool usable) { canvasGroup->Interactable = canvasGroup->
 
 // ---- the entries
 
-void QavMenu::NoteEntry() {
-    leftBy = SGPC->lastSelect ? SGPC->lastSelect->GetObject().Name : "";
-}
+void QavMenu::NoteEntry() { leftBy = SGPC->lastSelect ? SGPC->lastSelect->GetObject().Name : ""; }
 
 Ref<Button> QavMenu::EntryLeft() const {
     if (leftBy.empty() || InBugWorld()) return defaultSelectButton;

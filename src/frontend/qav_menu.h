@@ -63,7 +63,7 @@ private:
     Ref<Button> EntryLeft() const;  // the gamepad is back where it left the menu
 
     static inline std::string leftBy;  // the entry's name; empty for the first one
-    bool onChanging = false;  // an entry leads away
-    bool isFirstIn = true;    // the next selection is the menu's own and silent
+    bool onChanging = false;           // an entry leads away
+    bool isFirstIn = true;             // the next selection is the menu's own and silent
     bool markFollows = false;
 };
