@@ -29,7 +29,7 @@ public:
     Ref<GridLayout> OperationContainerGroup;                // the rows
     std::vector<Ref<Object>> Page1Operations, Page2Operations;
     Ref<Object> Tabs, Tab1, Tab2;  // the tabs of both pages; each covers the title of a page that is not shown
-    Ref<Object> HarbourNote, HarbourNoteForPad;  // why the second page can't be changed now
+    Ref<Object> HarbourNote, HarbourNoteForPad;                       // why the second page can't be changed now
     std::vector<float> longPressTimeCurve{0.4f, 0.25f, 0.15f, 0.1f};  // seconds before each step; the last goes on
 
     // `target` is "BGM", "SE", "Voice" or "TextSpeed".
