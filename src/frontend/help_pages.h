@@ -58,7 +58,7 @@ class HelpCredit : public HelpPage {
 public:
     Ref<Button> CasterButton, StaffButton;
     Ref<Button> HandbookButton;  // to the other pages, when the main menu opened this one
-    Ref<Object> Tab;  // its horizontal scale tells what is shown: 1 cast, -1 staff
+    Ref<Object> Tab;             // its horizontal scale tells what is shown: 1 cast, -1 staff
     Ref<PoolBehaviour> TextObj;
     Ref<SimpleScrollController> SSC;
 
