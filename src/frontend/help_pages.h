@@ -57,8 +57,8 @@ class HelpPolicy : public HelpPage {};
 class HelpCredit : public HelpPage {
 public:
     Ref<Button> CasterButton, StaffButton;
-    Ref<Button> HandbookButton;  // the only way from the main menu to the other pages
-    Ref<Object> Tab;  // its horizontal scale tells what is shown: 1 cast, -1 staff
+    Ref<Button> HandbookButton;  // to the other pages, when the main menu opened this one
+    Ref<Object> Tab;             // its horizontal scale tells what is shown: 1 cast, -1 staff
     Ref<PoolBehaviour> TextObj;
     Ref<SimpleScrollController> SSC;
 
