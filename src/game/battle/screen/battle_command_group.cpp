@@ -64,14 +64,14 @@ std::array<Ref<Button>, 4> BattleCommandGroup::Commands() const {
 std::string BattleCommandGroup::Explanation(const FighterSlot& member) const {
     const auto commands = Commands();
     auto meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsUnderPointer(); });
-    if (meant == commands.end())
-        meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsSelected(); });
+    if (meant == commands.end()) meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsSelected(); });
     if (meant == commands.end() || *meant == NormalAttackBtn) return "";
     if (*meant == InclinationSkillBtn) return InclinationSkillInfo(member.Inclination);
-    const char* key = *meant == KakuseiBtn             ? "battle_screen_about_kakusei"
-                      : ActiveSkillsOf(member).empty() ? "battle_screen_no_skill"
-                                                       : "battle_screen_about_skill";
-    return Phrase(LanguageDataGroup::OutGameAll, key);
+    const auto words = [](const char* key) { return Phrase(LanguageDataGroup::OutGameAll, key); };
+    if (*meant == SkillBtn) {
+        return words(ActiveSkillsOf(member).empty() ? "battle_screen_no_skill" : "battle_screen_about_skill");
+    }
+    return words(KakuseiMark->ActiveSelf() ? "battle_screen_kakusei_chosen" : "battle_screen_about_kakusei");
 }
 
 bool BattleCommandGroup::IsPaleOneUnderPointer() const {

@@ -136,11 +136,7 @@ void BattleModal::ConnandGroupPlayOut() {
 }
 
 void BattleModal::OnCommandGiven() { Focus(nullptr); }
-
-void BattleModal::ShowKakuseiChosen(bool chosen) {
-    controls->KakuseiMark->SetActive(chosen);
-    chosen ? Explain(Phrase(LanguageDataGroup::OutGameAll, "battle_screen_kakusei_chosen")) : ExplainKakusei();
-}
+void BattleModal::ShowKakuseiChosen(bool chosen) { controls->KakuseiMark->SetActive(chosen); }
 
 // The words follow pointer and selection frame by frame: a command that stays under a resting pointer while the next
 // member takes over is another one, though nothing has entered it.
