@@ -64,7 +64,9 @@ std::array<Ref<Button>, 4> BattleCommandGroup::Commands() const {
 std::string BattleCommandGroup::Explanation(const FighterSlot& member) const {
     const auto commands = Commands();
     auto meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsUnderPointer(); });
-    if (meant == commands.end()) meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsSelected(); });
+    if (meant == commands.end()) {
+        meant = std::ranges::find_if(commands, [](const auto& button) { return button->IsSelected(); });
+    }
     if (meant == commands.end() || *meant == NormalAttackBtn) return "";
     if (*meant == InclinationSkillBtn) return InclinationSkillInfo(member.Inclination);
     const auto words = [](const char* key) { return Phrase(LanguageDataGroup::OutGameAll, key); };
