@@ -230,6 +230,7 @@ void CharacterMoveDirectionHint::MarkAsChosen(const Ref<Object>& marker, bool ch
 void CharacterMoveDirectionHint::RemoveAllHint() {
     if (allHints.empty()) return;
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->CloearAllArrowMarker();
+    GameMaster().Player->FadeTo(1, fadeTime);
     for (const Ref<Object>& marker : std::exchange(allHints, {})) {
         if (!marker) continue;
         MarkAsChosen(marker, false);

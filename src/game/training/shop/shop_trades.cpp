@@ -29,7 +29,7 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
     if (shopState == ShopState::Sold) {
         if (co_await Question(SetShopDialogueOption("msg_sale")) == true) SoldItem();
     } else if (!PickedObj->IsCard() && IsWorn(*PickedObj->ware.equipment)) {
-        co_await Question(SetShopDialogueOption("buy_worn", true));  // it would only take the place of the other
+        if (co_await Question(SetShopDialogueOption("buy_worn")) == true) buy();  // it takes the place of the other
     } else if (!PickedObj->IsCard()) {
         co_await OfferEquipment(*PickedObj->ware.equipment, "msg_buy", buy);
     } else if (!HasRoomForACard()) {
