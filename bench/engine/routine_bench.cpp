@@ -13,9 +13,7 @@ public:
     Routine WaitForCall() {
         co_await Until([this] { return Called; });
     }
-    Routine Sleep() {
-        co_await Seconds(1e9);
-    }
+    Routine Sleep() { co_await Seconds(1e9); }
 };
 DESCRIBE(Patient) { c.Base<Component>(); }
 

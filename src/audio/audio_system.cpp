@@ -427,15 +427,13 @@ std::string AudioSystem::VoiceBundle(const std::string& line, VoiceLangs languag
 }
 
 void AudioSystem::PlayVoice(const std::string& line, VoiceLangs language) {
-    ResourceCache::LoadBundle(VoiceBundle(line, language))
-        .Then(Instance, [line](const ResourceCache::Entry& bundle) {
-            const AudioSystem& self = *Instance;
-            if (!self.Voice) return;
-            self.Voice->SetClip(bundle->LoadAsset<Sound>(line));
-            self.Voice->SetVolume(self.VoiceVolume * self.defaultV3_VoiceVolume *
-                                  VoiceManager::GetVoiceMultiplier(line));
-            self.Voice->Play();
-        });
+    ResourceCache::LoadBundle(VoiceBundle(line, language)).Then(Instance, [line](const ResourceCache::Entry& bundle) {
+        const AudioSystem& self = *Instance;
+        if (!self.Voice) return;
+        self.Voice->SetClip(bundle->LoadAsset<Sound>(line));
+        self.Voice->SetVolume(self.VoiceVolume * self.defaultV3_VoiceVolume * VoiceManager::GetVoiceMultiplier(line));
+        self.Voice->Play();
+    });
 }
 
 void AudioSystem::SetDefaultVoiceLang() {

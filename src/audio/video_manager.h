@@ -26,7 +26,7 @@ public:
     // For controls over a movie; the sample has none. Picture and sound rest and go on together.
     void Play();
     void Pause();
-    void SetPause(bool toggle, bool play);          // `play` counts only without `toggle`
+    void SetPause(bool toggle, bool play);        // `play` counts only without `toggle`
     bool IfPlaying() const { return isPlaying; }  // from its tenth frame until it is stopped; also while it rests
 
     struct Names {
@@ -55,6 +55,6 @@ private:
     HeldBundle videoClipAb_, soundClipAb_;
     bool isPlaying = false;
     bool isLoading = false;  // the next one, while the one before may still play
-    int request = 0;   // counts them, so that nothing late disturbs the newest one
-    int prepared = 0;  // the one whose movie is being made ready
+    int request = 0;         // counts them, so that nothing late disturbs the newest one
+    int prepared = 0;        // the one whose movie is being made ready
 };

@@ -253,8 +253,8 @@ Routine InitializeScene::PreloadScene(std::string scene) {
 
 Routine InitializeScene::PreloadAssets() {
     co_await SceneLoadManager::Instance->LoadUiAbFiles();
-    const char* const scenes[] = {"QavCommonViews",       "QavInGameViews", "QavOutGameViews", "QavOutGameBattleViews",
-                                  "QavVendingViews",      "QavHelpViews",   "QavViews"};
+    const char* const scenes[] = {"QavCommonViews",  "QavInGameViews", "QavOutGameViews", "QavOutGameBattleViews",
+                                  "QavVendingViews", "QavHelpViews",   "QavViews"};
     int done = 0;
     for (const char* scene : scenes) {
         RedrawGauge("2/" + std::to_string(progressTotal), 4 * done++ + 2, gaugeMaximum);

@@ -168,9 +168,10 @@ Program::Program(const Options& options) {
     }
     Paths::MarkPersistent();
     if (!Paths::ClaimPersistent()) {
-        throw std::runtime_error(fmt::format("the game is running already, with the progress in {}. Close it first, or "
-                                             "give this one a folder of its own with --data.",
-                                             Paths::Persistent().string()));
+        throw std::runtime_error(
+            fmt::format("the game is running already, with the progress in {}. Close it first, or "
+                        "give this one a folder of its own with --data.",
+                        Paths::Persistent().string()));
     }
     const bool isWatched = options.debug || !options.play.empty();
     Log::KeepInFile(Paths::Persistent() / LogFile, isWatched ? Log::Level::Info : Log::Level::Warning);

@@ -10,7 +10,7 @@
 class DebugLog {
 public:
     // How the debug menu shows a line.
-    static inline std::function<void(const std::string&line)> Show, ShowPassing;
+    static inline std::function<void(const std::string& line)> Show, ShowPassing;
     static inline std::function<void()> Empty;
 
     // Stays on the screen until somebody clears it.

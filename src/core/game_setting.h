@@ -48,7 +48,7 @@ public:
 
     // the story library
     static inline bool KvNativeEnabled = false;  // it runs in this process; else the link goes over TCP
-    static inline std::string StoryLibrary;  // its file, or "tcp"; empty for the one beside the program
+    static inline std::string StoryLibrary;      // its file, or "tcp"; empty for the one beside the program
     static inline bool UseNativeDataFromLocal = true;
     static inline bool UseNativeDataFromLite = false;
     static inline bool SaveDataAllOpen = false;

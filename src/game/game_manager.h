@@ -16,20 +16,20 @@ class TouchArea;
 
 class GameManager : public SerializedTovixSingleton<GameManager> {
 public:
-    static inline bool LogEnabled = false;     // traffic, once a second
-    static inline bool ShowFrameApi = false;   // each frame mark of the library
+    static inline bool LogEnabled = false;    // traffic, once a second
+    static inline bool ShowFrameApi = false;  // each frame mark of the library
     static inline bool MemoryUsageLogEnabled = false;
     static inline bool ForceFrameSkip = false;    // two of the library's frames for each of ours
     static inline bool ForceEditorClose = false;  // with a library in this process, quitting waits for nothing
     static inline const std::vector<std::string> GameViewList = {"QavEventDramaView"};
 
-    Ref<::TouchArea> TouchArea;  // below all screens
+    Ref<::TouchArea> TouchArea;      // below all screens
     Ref<FloatingJoystick> Joystick;  // while there is one, it is the left stick
-    Ref<Object> ObjectFolder;    // what is kept across scene loads
+    Ref<Object> ObjectFolder;        // what is kept across scene loads
     int& SelectNo = IGameView::SelectNo;
 
-    // Opens the link and loads the views. A restart opens a new link only. Without a library, or when it ends by itself,
-    // the game goes on without stories: `GameSetting::KvNativeEnabled` is off then.
+    // Opens the link and loads the views. A restart opens a new link only. Without a library, or when it ends by
+    // itself, the game goes on without stories: `GameSetting::KvNativeEnabled` is off then.
     void Init(bool restart);
     void Restart();
     void UnicomDispose();

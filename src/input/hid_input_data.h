@@ -71,7 +71,9 @@ public:
     class DATA_BUTTON {
     public:
         enum ButtonBitEnum : std::uint16_t {
-            Right = 1, Down = 2, Up = 4, Left = 8, L = 16, R = 32, Zl = 64, Zr = 128, Start = 256, Select = 512
+            // clang-format off
+            Right = 1, Down = 2, Up = 4, Left = 8, L = 16, R = 32, Zl = 64, Zr = 128, Start = 256, Select = 512,
+            // clang-format on
         };
         static constexpr float BumpSensitivity = 0.8f;  // of shoulders and triggers
 

@@ -1,6 +1,7 @@
 // The logical inputs of a gamepad. Face buttons are named by their place.
 #pragma once
 
+// clang-format off
 enum class PadNameEnum {
     None,
     LeftAxisUp, LeftAxisLeft, LeftAxisRight, LeftAxisDown, LeftAxisButton,
@@ -9,3 +10,4 @@ enum class PadNameEnum {
     ButtonRight, ButtonDown, ButtonUp, ButtonLeft,
     ButtonL, ButtonR, ButtonZl, ButtonZr, ButtonSelect, ButtonStart,
 };
+// clang-format on

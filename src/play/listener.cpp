@@ -74,7 +74,8 @@ private:
         std::string names;
         int count = 0;
         for (const auto& [source, playing] : now) {
-            if (source->Mute || source->Volume() == 0 || playing.sound->Name.find("_BGM_") == std::string::npos) continue;
+            if (source->Mute || source->Volume() == 0 || playing.sound->Name.find("_BGM_") == std::string::npos)
+                continue;
             names += (count++ ? " and " : "") + playing.sound->Name;
         }
         if (count < 2) twoTunesSince = Time::Unscaled();
@@ -84,7 +85,8 @@ private:
     }
 
     void JudgeLoudness(std::span<const float> mix) {
-        if (std::ranges::any_of(mix, [](float sample) { return std::abs(sample) >= 1; })) Complain("the mix is clipped");
+        if (std::ranges::any_of(mix, [](float sample) { return std::abs(sample) >= 1; }))
+            Complain("the mix is clipped");
     }
 
     // What was cut off ends where a frame begins. A sound that begins there may begin as hard as it likes.

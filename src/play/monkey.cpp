@@ -28,9 +28,10 @@ constexpr double longestWithoutChange = 180;  // there are controls, but none of
 constexpr double longestPinned = 60;
 
 // More often what leads on.
-constexpr const char* padKeys[] = {"Return", "Return", "Return", "Return", "Return", "Return", "Return", "Up", "Up",
-                                   "Down", "Down", "Down", "Left", "Left", "Right", "Right", "Escape", "Backspace",
-                                   "X", "V", "Q", "E", "Z", "C", "P", "O", "W", "A", "S", "D", "I", "J", "K", "L"};
+constexpr const char* padKeys[] = {
+    "Return", "Return", "Return", "Return", "Return", "Return",    "Return", "Up", "Up", "Down", "Down", "Down",
+    "Left",   "Left",   "Right",  "Right",  "Escape", "Backspace", "X",      "V",  "Q",  "E",    "Z",    "C",
+    "P",      "O",      "W",      "A",      "S",      "D",         "I",      "J",  "K",  "L"};
 
 // Not "close": that would end most games early. A script can do it when the monkey's time is up.
 constexpr const char* windowDeeds[] = {"hide", "show", "show", "1280x720", "1024x768", "1600x500", "300x900"};

@@ -28,7 +28,7 @@ Vector2 PlaceOf(std::string_view name);  // of the first of that name that can b
 
 std::vector<Ref<Text>> VisibleLabels();
 std::vector<std::string> VisibleWords();  // of those labels, and of the story library's texts
-std::string Shown(const Text& label);  // as a player reads it: without tags, in one line
+std::string Shown(const Text& label);     // as a player reads it: without tags, in one line
 
 std::string Survey();  // controls, labels and waiting routines, for whoever must find out what went wrong
 

@@ -63,10 +63,9 @@ std::optional<double> TakeNumber(std::string_view& text) {
 }
 
 bool IsCommand(std::string_view word) {
-    static const std::string_view commands[] = {"wait",  "gone", "click",   "press",  "see",   "expect",
-                                                "sleep", "shot", "run",     "log",    "drag",  "try",
-                                                 "until", "end",  "measure", "monkey", "quiet", "hold",
-                                                 "listen", "window"};
+    static const std::string_view commands[] = {"wait",    "gone",   "click", "press", "see",    "expect", "sleep",
+                                                "shot",    "run",    "log",   "drag",  "try",    "until",  "end",
+                                                "measure", "monkey", "quiet", "hold",  "listen", "window"};
     return std::ranges::find(commands, word) != std::end(commands);
 }
 

@@ -28,7 +28,8 @@ public:
     // Single files. A missing one reads as empty.
     static std::filesystem::path FixFilePath(const std::filesystem::path& path, SimpleDirRoot baseDir);
     static void SaveFileBase(const std::string& path, const std::string& text, SimpleDirRoot baseDir);
-    static bool TrySaveFile(const std::string& path, const std::string& text);  // in the data folder; fails like a store
+    static bool TrySaveFile(const std::string& path,
+                            const std::string& text);  // in the data folder; fails like a store
     static std::string ReadFileBase(const std::string& path, SimpleDirRoot baseDir);
     static bool CheckFileExistBase(const std::string& path, SimpleDirRoot baseDir);
     static void DelectFileBase(const std::string& path, SimpleDirRoot baseDir);

@@ -83,8 +83,12 @@ TEST_F(NativeDataTest, TellsHowFarItIs) {
 TEST_F(NativeDataTest, NeitherReplacesTheProgressNorCopiesDamage) {
     ReplaceFile(device / "QavSaveData.dat", "progress");
     damage = true;
-    Start("1", {{"QavSaveData.dat", "x"}, {"./Prefstore.txt", "x"}, {"preferences.new", "x"},
-                {"initialpack-qav/all", "x"}, {"cached", "x"}, {"tale", "whole"}});
+    Start("1", {{"QavSaveData.dat", "x"},
+                {"./Prefstore.txt", "x"},
+                {"preferences.new", "x"},
+                {"initialpack-qav/all", "x"},
+                {"cached", "x"},
+                {"tale", "whole"}});
     EXPECT_EQ(Copy("QavSaveData.dat"), "progress");
     for (const char* name : {"Prefstore.txt", "preferences.new", "initialpack-qav/all", "tale"})
         EXPECT_EQ(Copy(name), "none") << name;

@@ -47,12 +47,11 @@ TEST(MasterData, ReadsAllFilesOfAType) {
 TEST(MasterData, LoadsAllTypesAndFindsById) {
     using G = Game::G;
     const TempFolder folder;
-    WritePack(folder / "pack",
-              {{"a_Character.pb", FileBytes("C\0\x0b\0\0\0\x08\1\x12\1j\x1a\1e\x22\1z"s)},
-               {"b_Character.pb", FileBytes("C\0\2\0\0\0\x08\2"s)},
-               {"a_CharacterGallery.pb", FileBytes("C\0\x0c\0\0\0\x08\5\x10\1\x2a\1f\x3a\1v\x40\3"s)},
-               {"a_CharacterGalleryMessage.pb", FileBytes("C\0"s)},
-               {"a_I18nMessage.pb", FileBytes("C\0\3\0\0\0\n\1k\3\0\0\0\n\1x\5\0\0\0\n\1k(\1"s)}});
+    WritePack(folder / "pack", {{"a_Character.pb", FileBytes("C\0\x0b\0\0\0\x08\1\x12\1j\x1a\1e\x22\1z"s)},
+                                {"b_Character.pb", FileBytes("C\0\2\0\0\0\x08\2"s)},
+                                {"a_CharacterGallery.pb", FileBytes("C\0\x0c\0\0\0\x08\5\x10\1\x2a\1f\x3a\1v\x40\3"s)},
+                                {"a_CharacterGalleryMessage.pb", FileBytes("C\0"s)},
+                                {"a_I18nMessage.pb", FileBytes("C\0\3\0\0\0\n\1k\3\0\0\0\n\1x\5\0\0\0\n\1k(\1"s)}});
     RogueFileSystem::Init({std::make_shared<PackFileSystem>((folder / "pack").string())});
     CaughtLog log;
     G::LoadAll();

@@ -15,8 +15,15 @@ TEST_F(Drawing, ATransitionHidesThePictureShadeByShade) {
     transition.TransitionTextureRevert = false;
     object.SetActive(true);
 
-    const struct { bool isOn; float step; const char *left, *right; } cases[] = {
-        {false, 1, "900", "900"}, {true, 0, "900", "900"}, {true, 0.5f, "000", "900"}, {true, 1, "000", "000"},
+    const struct {
+        bool isOn;
+        float step;
+        const char *left, *right;
+    } cases[] = {
+        {false, 1, "900", "900"},
+        {true, 0, "900", "900"},
+        {true, 0.5f, "000", "900"},
+        {true, 1, "000", "000"},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.step);

@@ -100,7 +100,8 @@ TEST_F(HidTest, ADamagedMappingNeverStopsTheGamepad) {
         EXPECT_TRUE(Hid::Hold(PadNameEnum::ButtonRight));
         EXPECT_FALSE(Hid::Hold(PadNameEnum::ButtonL) || Hid::LeftStick().IsAxis());
         EXPECT_EQ(errors, c.isRead ? 0 : 1);
-        EXPECT_TRUE(std::filesystem::exists(folder / "data" / (c.isRead ? "HidMapping.json" : "HidMapping.json.damaged")));
+        EXPECT_TRUE(
+            std::filesystem::exists(folder / "data" / (c.isRead ? "HidMapping.json" : "HidMapping.json.damaged")));
         World::Clear();
         Input::Reset();
     }

@@ -53,8 +53,9 @@ TEST_F(Prefs, ForgetOneKeyForGood) {
 }
 
 TEST_F(Prefs, ReadTheFileBeforeTheFirstChange) {
-    ReplaceFile(folder / "Prefstore.txt", "CfsTag.2 : abc : S ; n : 1 : I ; n : 2 : I ; t : TRUE : B ; bad : x : I ; "
-                                          "odd : maybe : B ; short : 1");
+    ReplaceFile(folder / "Prefstore.txt",
+                "CfsTag.2 : abc : S ; n : 1 : I ; n : 2 : I ; t : TRUE : B ; bad : x : I ; "
+                "odd : maybe : B ; short : 1");
     EXPECT_EQ(PrefsFormatter::GetInt("n", 7), 2);
     EXPECT_TRUE(PrefsFormatter::GetBool("t"));
     PlayerSlot::Flush();

@@ -14,8 +14,8 @@ namespace Story {
 namespace {
 
 const Fonts noFonts;  // know no letter: 0.55 of the size each, and 1 for Japanese
-const People people = ReadPeople("runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\nosk 2\n  ja オスク\n  en Osk\n  zh 奧斯克\n",
-                                 "people.txt");
+const People people =
+    ReadPeople("runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\nosk 2\n  ja オスク\n  en Osk\n  zh 奧斯克\n", "people.txt");
 
 constexpr std::string_view story = R"(# The soup is getting cold.
 background bg000
@@ -153,10 +153,14 @@ TEST(StoryPlayer, WhoeverSpeaksIsHeard) {
         const char* line;
         const char* english;
         std::string call;
-    } cases[] = {{"line runa", "It is hot.", "vic_runa_call_1"},        {"line runa", "It is hot.", "vic_runa_call_2"},
-                 {"line runa", "Is it hot?", "vic_runa_call_4"},        {"line runa", "Hot!", "vic_runa_call_5"},
-                 {"line", "The soup steams.", ""},                      {"voice hm\nline runa", "Hm!", "hm"},
-                 {"line runa", "It steams.", "vic_runa_call_3"},        {"line osk", "So it is.", "vic_osk_call_2"}};
+    } cases[] = {{"line runa", "It is hot.", "vic_runa_call_1"},
+                 {"line runa", "It is hot.", "vic_runa_call_2"},
+                 {"line runa", "Is it hot?", "vic_runa_call_4"},
+                 {"line runa", "Hot!", "vic_runa_call_5"},
+                 {"line", "The soup steams.", ""},
+                 {"voice hm\nline runa", "Hm!", "hm"},
+                 {"line runa", "It steams.", "vic_runa_call_3"},
+                 {"line osk", "So it is.", "vic_osk_call_2"}};
     std::string text;
     for (const auto& c : cases) text += fmt::format("{}\n  ja 。\n  en {}\n  zh 。\n", c.line, c.english);
     Stage stage(1, noFonts);
@@ -254,7 +258,7 @@ TEST(StoryText, StandsInRowsOfTheBlock) {
     EXPECT_EQ(rowsOf("朝だ。さあ、起きろ", true), "朝だ。\nさあ、起きろ");  // rather than after the comma
     EXPECT_EQ(rowsOf("朝だ。……起きろ", true), "朝だ。\n……起きろ");
     EXPECT_EQ(rowsOf("Take a pot away"), "Take a pot \naway");
-    EXPECT_EQ(rowsOf("Take a pot away", true), "Take a \npot away");  // no word stands alone
+    EXPECT_EQ(rowsOf("Take a pot away", true), "Take a \npot away");    // no word stands alone
     EXPECT_EQ(rowsOf("灯台はもう寝た。", true), "灯台はも\nう寝た。");  // nor do a few letters
     EXPECT_EQ(rowsOf("a\n\nb"), "a\n\nb");
 

@@ -152,8 +152,8 @@ outcome fail agi+2 blue-1
     EXPECT_EQ(seen, (std::vector<std::string>{"Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: <x>▼", "Runa: Go on",
                                               "Go on: Go on", "", "played ind001"}));
     game.media.resize(7);
-    EXPECT_EQ(game.media, (std::vector<std::string>{"0 J7_BGM_066", "35 vic_runa_call_1", "3 QAV_SE_004", "4 QAV_SE_001",
-                                                    "0 rests", "0 ", "0 "}));
+    EXPECT_EQ(game.media, (std::vector<std::string>{"0 J7_BGM_066", "35 vic_runa_call_1", "3 QAV_SE_004",
+                                                    "4 QAV_SE_001", "0 rests", "0 ", "0 "}));
     EXPECT_EQ(game.drama.EventResult, Drama::Fail);
     ASSERT_EQ(game.drama.Parameters.size(), 1u);
     EXPECT_EQ(game.drama.Parameters[0].Param, Drama::ParamAgi);
@@ -317,8 +317,9 @@ TEST(StoryLibrary, TellsAStoryAnotherWayWhenItComesAgain) {
             g.Say<Msg::QavEventDramaRequest>().EventPlayReq = events.at(ways.size() % 2);
         }
     });
-    const std::string ends = "outcome success hp+1\nend\nlabel a\noutcome success hp+2\nend\n"
-                             "label b\noutcome success hp+3\n";
+    const std::string ends =
+        "outcome success hp+1\nend\nlabel a\noutcome success hp+2\nend\n"
+        "label b\noutcome success hp+3\n";
     game.Write("events.txt", "sto001\nsto002\n");  // the same story with other people
     game.Write("sto001.story", "chance 33 a\nchance 50 b\nline runa\n ja a\n en b\n zh c\n" + ends);
     game.Write("sto002.story", "chance 33 a\nchance 50 b\nline\n ja a\n en b\n zh c\n" + ends);

@@ -150,8 +150,8 @@ public:
         return GetBundle(bundle)->LoadAsset<T>(asset);
     }
 
-    static void Release(const std::string& name);     // if unreferenced; the name as stored, in lower case
-    static void ReleaseAll(float forceDelay = -1);    // what was idle that long; by default `ReleaseDelay`
+    static void Release(const std::string& name);   // if unreferenced; the name as stored, in lower case
+    static void ReleaseAll(float forceDelay = -1);  // what was idle that long; by default `ReleaseDelay`
     static void ReleaseAllBustup();
     static void ReleaseAllVoice();
     static void ReleaseAllForce();

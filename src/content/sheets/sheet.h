@@ -30,7 +30,7 @@ public:
     std::string Text(size_t cell) const { return std::string(At(cell)); }
     int Int(size_t cell) const;
     float Float(size_t cell) const;
-    bool Bool(size_t cell) const;  // "True" or "False" in any letter case
+    bool Bool(size_t cell) const;      // "True" or "False" in any letter case
     Vector3 Place(size_t cell) const;  // "x/y/z" or "x/y"
     // For cells that may be empty.
     int Int(size_t cell, int byDefault) const { return Has(cell) ? Int(cell) : byDefault; }

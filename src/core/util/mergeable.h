@@ -11,6 +11,8 @@ struct Mergeable {
     Mergeable(Inherit = {}) {}
     Mergeable(T value) : Overrided(true), Value(value) {}
 
-    static Mergeable Merge(const Mergeable& base, const Mergeable& merging) { return merging.Overrided ? merging : base; }
+    static Mergeable Merge(const Mergeable& base, const Mergeable& merging) {
+        return merging.Overrided ? merging : base;
+    }
     bool operator==(const Mergeable&) const = default;
 };

@@ -23,7 +23,8 @@ public:
     }
     constexpr auto Hash() const { return std::bit_cast<std::array<uint8_t, sizeof(Word)>>(hash); }  // lowest byte first
     constexpr uint32_t Hash32() const  // the same bytes read as a number, highest byte first
-        requires(sizeof(Word) == 4) {
+        requires(sizeof(Word) == 4)
+    {
         return __builtin_bswap32(hash);
     }
 

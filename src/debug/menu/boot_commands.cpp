@@ -52,7 +52,7 @@ void Disable() {
 
 void DeleteAndQuit(const std::filesystem::path& folder) {
     if (!Able(Paths::IsOurs(), folder.string() + " is not deleted: this game did not make it")) return;
-    Application::Quit();  // first, as it stores
+    Application::Quit();                  // first, as it stores
     std::filesystem::remove_all(folder);  // of a link, only the link
 }
 

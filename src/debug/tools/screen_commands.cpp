@@ -69,8 +69,7 @@ Routine LookForBareEdges(std::string screen) {
 }
 
 // Whether the screen covers windows of unusual shapes; the word is for the log.
-const ScriptCommand covered("covered QavTitle", HasContent, [](Arguments& words) {
-    PromiseEx::Worker().StartRoutine(LookForBareEdges(words.Word()));
-});
+const ScriptCommand covered("covered QavTitle", HasContent,
+                            [](Arguments& words) { PromiseEx::Worker().StartRoutine(LookForBareEdges(words.Word())); });
 
 }  // namespace

@@ -1,6 +1,7 @@
 // The curves along which tweens and clips move from one value to the next.
 #pragma once
 
+// clang-format off
 enum class Ease {
     Linear,
     InSine, OutSine, InOutSine,
@@ -13,6 +14,7 @@ enum class Ease {
     InBack, OutBack, InOutBack,  // these leave the way at its ends
     InBounce, OutBounce, InOutBounce,
 };
+// clang-format on
 
 constexpr Ease DefaultEase = Ease::OutQuad;
 

@@ -19,8 +19,8 @@ DESCRIBE(Texture) {
 
 namespace {
 
-constexpr size_t roomForFiles = 192 << 20;  // bytes on the device, beyond which idle ones go
-constexpr std::uint64_t idleAfter = 120;    // frames
+constexpr size_t roomForFiles = 192 << 20;        // bytes on the device, beyond which idle ones go
+constexpr std::uint64_t idleAfter = 120;          // frames
 constexpr std::chrono::milliseconds patience(6);  // for all the textures of one picture together
 
 std::uint64_t lastRelease = 0;

@@ -64,9 +64,9 @@ public:
 
     // For drawing, on the main thread.
     bool IsReady() const { return state == State::Ready; }  // else it is clear, and nothing of it is solid
-    bool Fetch();              // it is shown now: whether it is ready. If not, it is on its way
-    bool Await();              // the same, with a little patience: false while it is still on its way
-    void Bind(bool isShrunk);  // only what is shown smaller than it is needs the smaller versions
+    bool Fetch();               // it is shown now: whether it is ready. If not, it is on its way
+    bool Await();               // the same, with a little patience: false while it is still on its way
+    void Bind(bool isShrunk);   // only what is shown smaller than it is needs the smaller versions
     static void ReleaseIdle();  // after each picture that was drawn
     unsigned GlFramebuffer();   // to draw into
     unsigned GlResolved();      // to read from: the samples that were drawn become the texture's pixels

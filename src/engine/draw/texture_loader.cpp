@@ -66,7 +66,8 @@ class Line {
 public:
     using Task = std::packaged_task<void()>;
 
-    explicit Line(int count, std::function<void()> begin = [] {}, std::function<void()> end = [] {}) {
+    explicit Line(
+        int count, std::function<void()> begin = [] {}, std::function<void()> end = [] {}) {
         for (int i = 0; i < count; ++i) {
             threads.emplace_back([this, begin, end](const std::stop_token& stop) {
                 begin();

@@ -368,7 +368,8 @@ const std::vector<Touch>& Input::Touches() { return state.touches; }
 std::vector<std::string> Input::GamepadNames() {
     std::vector<std::string> names;
     for (int i = 0; i < SDL_NumJoysticks(); ++i) {
-        if (const char* name = SDL_IsGameController(i) ? SDL_GameControllerNameForIndex(i) : nullptr) names.push_back(name);
+        if (const char* name = SDL_IsGameController(i) ? SDL_GameControllerNameForIndex(i) : nullptr)
+            names.push_back(name);
     }
     return names;
 }

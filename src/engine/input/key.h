@@ -2,6 +2,7 @@
 // USB standard and SDL give them.
 #pragma once
 
+// clang-format off
 enum class Key {
     None = 0,
     A = 4, B, C, D, E, F, G, H, I, J, K, L, M, N, O, P, Q, R, S, T, U, V, W, X, Y, Z,
@@ -11,3 +12,4 @@ enum class Key {
     Insert = 73, Home, PageUp, Delete, End, PageDown, Right, Left, Down, Up,
     LeftControl = 224, LeftShift, LeftAlt, RightControl = 228, RightShift, RightAlt,
 };
+// clang-format on

@@ -16,7 +16,7 @@ class Entity;
 
 // One block for each entity, shared by all references to it. It stays until the last of them is gone.
 struct Life {
-    Entity* entity;         // none once the memory is freed
+    Entity* entity;          // none once the memory is freed
     std::uint32_t refs = 1;  // references, and the entity itself
     std::uint32_t pins = 0;  // running operations and stored functions that need the memory
     bool alive = true;

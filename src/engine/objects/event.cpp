@@ -1,8 +1,13 @@
 #include "engine/objects/event.h"
 
 #include "engine/objects/promise.h"
-
 #include "engine/objects/world.h"
+
+static ArgumentKind KindOf(const Data& with) {
+    if (with.IsNumber()) return ArgumentKind::Number;
+    if (with.IsBool()) return ArgumentKind::Bool;
+    return with.IsText() ? ArgumentKind::Text : ArgumentKind::Entity;
+}
 
 void Binding::Run(const Argument& value) const {
     if (!Target) return;
@@ -22,8 +27,7 @@ void Value<Binding>::Read(Binding& binding, const Data& data, Links& links) {
     if (!binding.Target) throw DataError("a binding needs a target");
     const Data* with = data.Find("with");
     const Type& type = Type::Of(*binding.Target);
-    const auto kind = !with ? ArgumentKind::None : with->IsNumber() ? ArgumentKind::Number
-                    : with->IsBool() ? ArgumentKind::Bool : with->IsText() ? ArgumentKind::Text : ArgumentKind::Entity;
+    const ArgumentKind kind = with ? KindOf(*with) : ArgumentKind::None;
     const Operation* operation = type.FindOperation(binding.Call, kind);
     if (!operation) throw DataError(type.name + " has no operation " + binding.Call);
     if (!with) return;

@@ -66,7 +66,7 @@ public:
     template <class T>
     std::vector<Ref<T>> GetAll(bool childrenToo = false, bool inactiveToo = false) const;
 
-    Ref<Object> Find(std::string_view path) const;     // "child/grandchild", inactive ones too
+    Ref<Object> Find(std::string_view path) const;      // "child/grandchild", inactive ones too
     Ref<Object> FindDeep(std::string_view name) const;  // any descendant of exactly this name
 
     // Places in the world. Setting one keeps the other values.

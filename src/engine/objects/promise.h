@@ -208,9 +208,10 @@ Promise<> All(const std::vector<Promise<T>>& promises) {
     if (promises.empty()) all.Resolve();
     auto left = std::make_shared<size_t>(promises.size());
     for (const auto& promise : promises) {
-        promise.Then(nullptr, [all, left] {
+        const auto done = promise.Then(nullptr, [all, left] {
             if (--*left == 0) all.Resolve();
-        }).Catch(nullptr, [all](std::exception_ptr error) { all.Reject(error); });
+        });
+        done.Catch(nullptr, [all](std::exception_ptr error) { all.Reject(error); });
     }
     return all;
 }

@@ -74,8 +74,8 @@ struct RoutineRun {
     std::uint64_t waitFrame = 0;  // the frame and the time in which it began
     double waitSince = 0;
     std::exception_ptr error;  // in the condition of the wait; raised where the routine waits
-    bool running = true;  // neither ended nor stopped
-    bool inside = false;  // its code is on the call stack just now
+    bool running = true;       // neither ended nor stopped
+    bool inside = false;       // its code is on the call stack just now
     bool reported = false;
 };
 
@@ -244,7 +244,7 @@ inline constexpr bool IsKeptObject<T&> = std::is_base_of_v<Entity, T> || std::is
 template <class... Args>
 inline constexpr bool OutlastWaits = true;
 template <class First, class... Rest>
-inline constexpr bool OutlastWaits<First, Rest...> = (IsKeptObject<First> || !Borrows<First>) && (!Borrows<Rest> && ...);
+inline constexpr bool OutlastWaits<First, Rest...> = ((IsKeptObject<First> || !Borrows<First>)&&... && !Borrows<Rest>);
 
 }  // namespace detail
 

@@ -141,7 +141,8 @@ Color ReadColor(const Data& data) {
         return {part(0), part(1), part(2), parts.size() == 4 ? part(3) : 1};
     }
     const std::string& text = data.Text();
-    const bool sound = text.size() > 1 && text[0] == '#' && text.find_first_not_of("0123456789abcdefABCDEF", 1) == text.npos;
+    const bool sound =
+        text.size() > 1 && text[0] == '#' && text.find_first_not_of("0123456789abcdefABCDEF", 1) == text.npos;
     if (!sound || (text.size() != 7 && text.size() != 9)) throw DataError("\"" + text + "\" is no colour");
     const auto part = [&](size_t at) { return static_cast<float>(std::stoi(text.substr(at, 2), nullptr, 16)) / 255; };
     return {part(1), part(3), part(5), text.size() == 9 ? part(7) : 1};
@@ -196,7 +197,8 @@ const Type* Type::Find(std::string_view name) {
 const Type* Type::FindAnyCase(std::string_view name) {
     if (const Type* exact = Find(name)) return exact;
     for (const auto& [known, entry] : Names()) {
-        if (known.size() == name.size() && strncasecmp(known.data(), name.data(), name.size()) == 0) return &entry->Get();
+        if (known.size() == name.size() && strncasecmp(known.data(), name.data(), name.size()) == 0)
+            return &entry->Get();
     }
     return nullptr;
 }

@@ -51,7 +51,7 @@ struct StaticField {
 struct Operation {
     std::string name;
     ArgumentKind kind;
-    const ValueType* argumentType;  // none without an argument
+    const ValueType* argumentType;                                        // none without an argument
     std::function<Routine(void* object, const Argument& argument)> call;  // a routine comes back unstarted
 };
 
@@ -142,9 +142,13 @@ inline Argument ToArgument(int value) { return std::int64_t{value}; }
 inline Argument ToArgument(float value) { return double{value}; }
 inline Argument ToArgument(std::string value) { return value; }
 template <class T>
-Argument ToArgument(const Ref<T>& value) { return Ref<Entity>(value); }
+Argument ToArgument(const Ref<T>& value) {
+    return Ref<Entity>(value);
+}
 template <class T>
-Argument ToArgument(const T&) { return {}; }  // bindings don't see other values
+Argument ToArgument(const T&) {  // bindings don't see other values
+    return {};
+}
 
 double NumberFrom(const Argument& argument);
 std::string TextFrom(const Argument& argument);
@@ -205,7 +209,7 @@ public:
 
     template <class M, class C>
         requires(std::is_base_of_v<C, T>)
-    ::Field& Field(std::string name, M C::*member) {
+    auto Field(std::string name, M C::*member) -> ::Field& {
         // A pointer to a data member is its offset.
         const auto offset = OffsetOf<C>() + std::bit_cast<std::ptrdiff_t>(member);
         type.fields.push_back({std::move(name), &ValueType::Of<M>(), offset, nullptr});
@@ -295,14 +299,14 @@ void Class<T>::TakeOver(std::type_index base, std::ptrdiff_t offset) {
 }
 
 #define DESCRIBE_JOINED(a, b) a##b
-#define DESCRIBE_NAMED(T, name)                                                       \
-    void Describe(Class<T>&);                                                         \
-    static const detail::Declaration name(TypeName<T>(), typeid(T), [] {              \
-        Type type;                                                                    \
-        Class<T> c(type);                                                             \
-        Describe(c);                                                                  \
-        return type;                                                                  \
-    });                                                                               \
+#define DESCRIBE_NAMED(T, name)                                          \
+    void Describe(Class<T>&);                                            \
+    static const detail::Declaration name(TypeName<T>(), typeid(T), [] { \
+        Type type;                                                       \
+        Class<T> c(type);                                                \
+        Describe(c);                                                     \
+        return type;                                                     \
+    });                                                                  \
     void Describe([[maybe_unused]] Class<T>& c)
 #define DESCRIBE_AT(T, line) DESCRIBE_NAMED(T, DESCRIBE_JOINED(declaration, line))
 #define DESCRIBE(T) DESCRIBE_AT(T, __LINE__)

@@ -22,7 +22,8 @@ std::optional<int> detail::FindName(const std::vector<std::string_view>& names, 
     const auto sameLetter = [anyCase](unsigned char a, unsigned char b) {
         return anyCase ? std::tolower(a) == std::tolower(b) : a == b;
     };
-    const auto found = std::ranges::find_if(names, [&](auto other) { return std::ranges::equal(name, other, sameLetter); });
+    const auto found =
+        std::ranges::find_if(names, [&](auto other) { return std::ranges::equal(name, other, sameLetter); });
     if (name.empty() || found == names.end()) return std::nullopt;
     return static_cast<int>(found - names.begin());
 }

@@ -60,7 +60,7 @@ struct ValueType {
     void (*read)(void* value, const Data& data, Links& links);
     Data (*write)(const void* value);
     void (*copy)(void* to, const void* from);
-    std::shared_ptr<void> (*make)();                       // a value of its own, at its default
+    std::shared_ptr<void> (*make)();                        // a value of its own, at its default
     float* (*channel)(void* value, std::string_view part);  // a number in it that clips may drive; none if no such
     void (*dropListeners)(void* value);                     // of the events in it; none where there are no events
 
@@ -260,7 +260,8 @@ struct Value<Ref<T>> {
     static void Read(Ref<T>& value, const Data& data, Links& links) {
         value = nullptr;
         if (data.IsNone()) return;
-        Entity* found = detail::FindPart(links.FindEntity(data), [](Entity* e) { return dynamic_cast<T*>(e) != nullptr; });
+        Entity* found =
+            detail::FindPart(links.FindEntity(data), [](Entity* e) { return dynamic_cast<T*>(e) != nullptr; });
         if (!found) throw DataError("the object has no " + std::string(TypeName<T>()));
         value = dynamic_cast<T*>(found);
     }
@@ -298,7 +299,8 @@ const ValueType& ValueType::Of() {
                 return part.empty() ? &v : nullptr;
             } else if constexpr (std::is_same_v<T, Color>) {
                 return part == "r" ? &v.r : part == "g" ? &v.g : part == "b" ? &v.b : part == "a" ? &v.a : nullptr;
-            } else if constexpr (std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> || std::is_same_v<T, Vector4>) {
+            } else if constexpr (std::is_same_v<T, Vector2> || std::is_same_v<T, Vector3> ||
+                                 std::is_same_v<T, Vector4>) {
                 const auto index = part.size() == 1 ? std::string_view("xyzw").find(part[0]) : std::string_view::npos;
                 return index < static_cast<size_t>(v.length()) ? &v[static_cast<int>(index)] : nullptr;
             } else {

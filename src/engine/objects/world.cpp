@@ -28,7 +28,7 @@ struct Dead {
     double since = Time::Now();
 };
 std::vector<Dead> dead;
-std::vector<const Object*> going;  // the tops of trees whose destroy steps are running
+std::vector<const Object*> going;    // the tops of trees whose destroy steps are running
 std::vector<Ref<Object>> goingNext;  // ancestors that these steps destroy: they follow at once
 
 double fixedTime = 0;
@@ -170,7 +170,8 @@ void World::Wake(Component& component) {
 }
 
 void World::UpdateEnabled(Component& component) {
-    const bool enabled = component.woken && component.switchedOn && !component.IsDestroyed() && component.object->IsActive();
+    const bool enabled =
+        component.woken && component.switchedOn && !component.IsDestroyed() && component.object->IsActive();
     if (component.enabled == enabled) return;
     component.enabled = enabled;
     for (int step = 0; step < 3; ++step) {

@@ -13,7 +13,7 @@ class World {
 public:
     static const std::vector<Object*>& Roots();
 
-    static Ref<Object> Find(std::string_view path);  // active objects at any depth; "a/b" names a child b of an a
+    static Ref<Object> Find(std::string_view path);       // active objects at any depth; "a/b" names a child b of an a
     static Ref<Object> FindTagged(std::string_view tag);  // active ones
     static std::vector<Ref<Object>> FindAllTagged(std::string_view tag);
     template <class T>
@@ -62,7 +62,7 @@ private:
     friend Ref<Object> Copy(const Object&, const Ref<Object>&);
 
     static void Activate(const std::vector<Ref<Object>>& roots);  // wakes what was never active, then enables
-    static void Deactivate(Object& root);  // disables what is active no longer
+    static void Deactivate(Object& root);                         // disables what is active no longer
     static void Wake(Component& component);
     static void UpdateEnabled(Component& component);
     static void RunStarts();

@@ -49,7 +49,7 @@ void PutZerosInPlace(int, siginfo_t* fault, void*) {
 }
 
 void OutliveShortenedFiles() {
-    struct sigaction action{};
+    struct sigaction action {};
     action.sa_sigaction = PutZerosInPlace;
     action.sa_flags = SA_SIGINFO;
     sigaction(SIGBUS, &action, nullptr);

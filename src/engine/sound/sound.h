@@ -30,7 +30,7 @@ public:
 private:
     friend class AudioSource;
 
-    unsigned Buffer();  // made when it is loaded, or at the first use
+    unsigned Buffer();               // made when it is loaded, or at the first use
     Sound* Stretched(float factor);  // in the same tone; none of a long one
 
     int rate = 0, channels = 0, length = 0;

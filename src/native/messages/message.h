@@ -39,11 +39,7 @@ struct Field {
     enum Kind : uint8_t { Int32, UInt32, Int64, Bool, Float, Text, SubMessage };
 
     constexpr Field(uint32_t number, Kind kind, bool repeated, uint32_t offset, const ListAccess* messages = nullptr)
-        : tag(number << 3 | FormOf(kind)),
-          offset(offset),
-          kind(kind),
-          repeated(repeated),
-          messages(messages) {}
+        : tag(number << 3 | FormOf(kind)), offset(offset), kind(kind), repeated(repeated), messages(messages) {}
 
     // The member that holds this field.
     const void* In(const Message& message) const { return reinterpret_cast<const char*>(&message) + offset; }

@@ -14,12 +14,14 @@ class Text;
 enum class YesNoWindowType { Square, Rectangle, Shop };
 
 // Sizes of the square window, in units.
+// clang-format off
 enum class YesNoSzieType {
     None = -1,
     X800_Y360, X800_Y500, X800_Y800,
     X1000_Y360, X1000_Y500, X1000_Y650, X1000_Y800,
     X1200_Y360, X1200_Y500, X1200_Y800,
 };
+// clang-format on
 
 struct YesNoDialogueOption {
     bool UseBackGround = false;  // dims what lies behind

@@ -21,7 +21,10 @@ struct LoadedDie : RandomBase {
 
 // The expected numbers come from a separate calculation; stored seeds rely on them.
 TEST(RandomXS, SeedAndCounterBringASequenceBack) {
-    const struct { int32_t seed; std::array<uint32_t, 4> draws; } cases[] = {
+    const struct {
+        int32_t seed;
+        std::array<uint32_t, 4> draws;
+    } cases[] = {
         {0, {2057, 1344075231, 1999318110, 1999315643}},
         {12345, {2102336473, 629812682, 2896354087, 1595599521}},
         {-7, {2759865974, 1680101383, 1266421431, 2859614125}},
@@ -59,7 +62,11 @@ TEST(RandomXS, TurnsDrawsIntoNumbersAndChances) {
     EXPECT_TRUE(draw(0).Probability(0.5f));
     EXPECT_FALSE(draw(1).Probability(0.5f));
 
-    const struct { std::vector<int32_t> weights; int32_t sum; int draw, index; } cases[] = {
+    const struct {
+        std::vector<int32_t> weights;
+        int32_t sum;
+        int draw, index;
+    } cases[] = {
         {{0, 0}, 10, 0, 2}, {{3, 0, 1}, 4, 0, 0}, {{3, 0, 1}, 4, 99, 0}, {{3, 0, 1}, 5, 99, 2}, {{}, 4, 0, 0},
     };
     for (const auto& c : cases) EXPECT_EQ(draw(c.draw).ListLots(c.weights, c.sum), c.index);

@@ -15,8 +15,13 @@ protected:
 };
 
 TEST_F(UtilTest, ReadsIdsFromNames) {
-    const struct { const char *parent, *name, *id; } cases[] = {
-        {"Row:7", "Button", "7"}, {"Row:7", "Button:12", "12"}, {"Row:7", "a:b:c", "c"}, {"Row", "Button", nullptr},
+    const struct {
+        const char *parent, *name, *id;
+    } cases[] = {
+        {"Row:7", "Button", "7"},
+        {"Row:7", "Button:12", "12"},
+        {"Row:7", "a:b:c", "c"},
+        {"Row", "Button", nullptr},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.name);
@@ -30,7 +35,11 @@ TEST_F(UtilTest, ReadsIdsFromNames) {
 
 TEST_F(UtilTest, FindsNeighboursInLists) {
     const std::vector<int> list{1, 2, 3};
-    const struct { int of; bool loop; int next, prev; } cases[] = {
+    const struct {
+        int of;
+        bool loop;
+        int next, prev;
+    } cases[] = {
         {1, true, 2, 3}, {1, false, 2, 1}, {3, true, 1, 2}, {3, false, 3, 2}, {9, true, 1, 3}, {9, false, 1, 9},
     };
     for (const auto& c : cases) {

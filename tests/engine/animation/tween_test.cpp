@@ -21,9 +21,7 @@ DESCRIBE(Faded) {
 
 class TweenTest : public testing::Test {
 protected:
-    void SetUp() override {
-        Time::UseVirtualClock(0.0625);
-    }
+    void SetUp() override { Time::UseVirtualClock(0.0625); }
     void TearDown() override {
         Tween::KillAll();
         Time::SetScale(1);

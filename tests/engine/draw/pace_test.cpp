@@ -40,8 +40,8 @@ Stay Show(int displayRate, int wantedRate, bool isSynced) {
 TEST(Pace, EachPictureStaysAsLongAsTheOthers) {
     const struct {
         int display, wanted, refreshes;
-    } cases[] = {{50, 60, 1},  {60, 60, 1},  {75, 60, 1},  {90, 60, 1},  {100, 60, 2}, {120, 60, 2},
-                 {144, 60, 2}, {165, 60, 3}, {240, 60, 4}, {60, 30, 2},  {144, 30, 5}, {60, 0, 1}};
+    } cases[] = {{50, 60, 1},  {60, 60, 1},  {75, 60, 1},  {90, 60, 1}, {100, 60, 2}, {120, 60, 2},
+                 {144, 60, 2}, {165, 60, 3}, {240, 60, 4}, {60, 30, 2}, {144, 30, 5}, {60, 0, 1}};
     for (const auto& c : cases) {
         SCOPED_TRACE(c.display);
         for (const bool isSynced : {true, false}) {

@@ -221,10 +221,11 @@ TEST(PromiseTest, HandlersRunInOrderAndErrorsPassOn) {
 TEST(PromiseTest, AHandlerMayDropThePromiseOrFail) {
     auto promise = std::make_unique<Promise<std::string>>();
     std::string seen;
-    promise->Finally(nullptr, [&] {
+    const auto after = promise->Finally(nullptr, [&] {
         promise.reset();
         throw std::runtime_error("faulty");
-    }).Catch(nullptr, [&](std::exception_ptr error) { seen += MessageOf(error); });
+    });
+    after.Catch(nullptr, [&](std::exception_ptr error) { seen += MessageOf(error); });
     promise->Then(nullptr, [&](const std::string& value) { seen += ", " + value; });
     promise->Resolve("a text too long to be stored in place");
     EXPECT_EQ(seen, "faulty, a text too long to be stored in place");

@@ -150,8 +150,8 @@ TEST_F(WorldTest, StepsFollowTheClassOrderThenAge) {
 
 TEST_F(WorldTest, AFrameGoesInItsOrderAndStartsWhatWokeMeanwhile) {
     const auto tell = [](std::string_view next) {
-        static const std::set<std::string_view> some{"input", "pointer and selection", "tweens", "clips",
-                                                     "layout", "drawing", "picture"};
+        static const std::set<std::string_view> some{
+            "input", "pointer and selection", "tweens", "clips", "layout", "drawing", "picture"};
         if (!some.contains(next)) return;
         told.emplace_back(next);
         Object::Create(told.back())->Add<Starter>()->Mark = next;

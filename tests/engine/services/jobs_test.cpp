@@ -12,9 +12,7 @@
 
 class JobsTest : public testing::Test {
 protected:
-    void SetUp() override {
-        Time::UseVirtualClock(1 / 60.0);
-    }
+    void SetUp() override { Time::UseVirtualClock(1 / 60.0); }
 };
 
 TEST_F(JobsTest, AVirtualFrameBringsBackAllThatWasStartedInItsOrder) {

@@ -22,7 +22,8 @@ public:
         using Float = std::numeric_limits<float>;
         switch (field->kind) {
             case Msg::Field::Int32:
-                return Change<int32_t>(*field, member, {Int::min(), -1, 0, 1, 2, 3, 4, 11, 57, 99, 5000000, Int::max()});
+                return Change<int32_t>(*field, member,
+                                       {Int::min(), -1, 0, 1, 2, 3, 4, 11, 57, 99, 5000000, Int::max()});
             case Msg::Field::UInt32: return Change<uint32_t>(*field, member, {0, 1, 5000000, ~0U});
             case Msg::Field::Int64: return Change<int64_t>(*field, member, {-1, 0, int64_t{1} << 62});
             case Msg::Field::Bool: return Change<bool>(*field, member, {false, true});

@@ -84,7 +84,10 @@ TEST(ByteSpan, CopiesOnlyWhatItDoesNotOwnWhole) {
 }
 
 TEST(ByteSpan, OrdersDescendingWithEmptyLast) {
-    const struct { const char *a, *b; int sign; } cases[] = {
+    const struct {
+        const char *a, *b;
+        int sign;
+    } cases[] = {
         {"", "", 0}, {"", "a", 1}, {"a", "", -1}, {"a", "b", 1}, {"\xFF", "a", -1}, {"ab", "abc", 0},
     };
     for (const auto& c : cases) {

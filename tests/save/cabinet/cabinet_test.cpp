@@ -33,9 +33,12 @@ TEST(Cabinet, WritesTheImageByteByByte) {
 }
 
 TEST(Cabinet, WritesLengthsInTheirFixedForm) {
-    const struct { size_t length; std::string bytes; } cases[] = {
-        {0, "\x01"}, {125, "\x7E"}, {126, "\xFF\0"s}, {127, "\x80\x01"}, {16381, "\xFE\x7F"}, {16382, "\xFF\xFF\0"s},
-        {2097149, "\xFE\xFF\x7F"}, {2097150, "\xFF\xFF\xFF\0"s},
+    const struct {
+        size_t length;
+        std::string bytes;
+    } cases[] = {
+        {0, "\x01"},         {125, "\x7E"},          {126, "\xFF\0"s},          {127, "\x80\x01"},
+        {16381, "\xFE\x7F"}, {16382, "\xFF\xFF\0"s}, {2097149, "\xFE\xFF\x7F"}, {2097150, "\xFF\xFF\xFF\0"s},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.length);
@@ -66,8 +69,8 @@ TEST(Cabinet, CollectsChangesUntilTheCommit) {
     store.Commit();
     EXPECT_EQ(store.DirtyCount(), 0);
     EXPECT_EQ(store.CommitId(), 1);
-    EXPECT_FALSE(store.Delete("b"));  // now it is gone
-    EXPECT_TRUE(Image(store).ends_with("\x02" "c\x01" "\x02" "b\0" "\x02" "a\x02" "2"s));  // latest newcomer first
+    EXPECT_FALSE(store.Delete("b"));                             // now it is gone
+    EXPECT_TRUE(Image(store).ends_with("\2c\1\2b\0\2a\0022"s));  // latest newcomer first
 
     const auto bytes = std::make_shared<std::string>("mine");
     store.Put("d", bytes);

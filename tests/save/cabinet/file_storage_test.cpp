@@ -45,7 +45,10 @@ TEST_F(CabinetFile, KeepsWhatLiesBeforeTheDamage) {
     auto flipped = good, skipped = good;
     flipped[3 + 2 * chunk - 1] ^= 1;
     skipped.erase(3 + chunk, chunk);
-    const struct { std::string image, message, keys; bool keepsCopy; } cases[] = {
+    const struct {
+        std::string image, message, keys;
+        bool keepsCopy;
+    } cases[] = {
         {good, "", "abc", false},
         {good + std::string(100, '\0'), "", "abc", false},
         {good + "\0more"s, "", "abc", true},

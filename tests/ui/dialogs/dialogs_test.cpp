@@ -283,9 +283,8 @@ protected:
 };
 
 TEST_F(YesNoTest, TheFirstAnswerCountsAndComesAfterTheWayOut) {
-    const auto answer =
-        YesNoDialogueModal::Ask(YesNoDialogueOption{
-        .UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1000_Y360, .Message = "Leave?"});
+    const auto answer = YesNoDialogueModal::Ask(
+        YesNoDialogueOption{.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1000_Y360, .Message = "Leave?"});
     const auto modal = Shown<YesNoDialogueModal>();
     EXPECT_EQ(modal->Square.Message->Content, "Leave?");
     EXPECT_EQ(modal->Square.Base->SizeDelta, Vector2(1000, 360));

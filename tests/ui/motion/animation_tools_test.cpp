@@ -23,9 +23,7 @@ std::shared_ptr<Clip> ClipOf(const char* name, float length, const char* call = 
 
 class AnimationToolsTest : public testing::Test {
 protected:
-    void SetUp() override {
-        Time::UseVirtualClock(0.0625);
-    }
+    void SetUp() override { Time::UseVirtualClock(0.0625); }
     void TearDown() override { World::Clear(); }
     static int FramesUntil(const std::function<bool()>& condition) {
         int frames = 0;

@@ -133,9 +133,9 @@ TEST_F(TextsTest, MarkersTakeValues) {
 
 TEST(TextMarker, WritesNumbersAsItsPlacesSay) {
     const std::pair<const char*, const char*> cases[] = {
-        {"{0:000}", "007"},       {"{0:D2}", "07"},      {"{1:0.##}", "1234.5"}, {"{1:N0}", "1,235"},
-        {"{1:F2}", "1234.50"},    {"{0:P0}", "700 %"},   {"{0,3}|{2,-4}|", "  7|fog |"},
-        {"{{{2:00}}}", "{fog}"},  {"{0:Q}", "{0:Q}"},
+        {"{0:000}", "007"},    {"{0:D2}", "07"},    {"{1:0.##}", "1234.5"},         {"{1:N0}", "1,235"},
+        {"{1:F2}", "1234.50"}, {"{0:P0}", "700 %"}, {"{0,3}|{2,-4}|", "  7|fog |"}, {"{{{2:00}}}", "{fog}"},
+        {"{0:Q}", "{0:Q}"},
     };
     for (const auto& [text, shown] : cases) EXPECT_EQ(Game::Marker::T(text).Format(7, 1234.5f, "fog").Text(), shown);
 }

@@ -70,7 +70,8 @@ TEST_F(ImageViewerTest, ANewPictureStandsUpright) {
 TEST_F(ImageViewerTest, ItsButtonsGoWhileNothingIsTouched) {
     viewer.Buttons = {Object::Create("Turn", &root)};
     viewer.SetTouchStartAction(nullptr, [this] { told += "touched "; });
-    viewer.SetTouchEndWaitAction(nullptr, [] {}, 1);
+    viewer.SetTouchEndWaitAction(
+        nullptr, [] {}, 1);
     viewer.ResetDefault(false);
     Frames(12);
     EXPECT_TRUE(viewer.Buttons[0]->IsActive());

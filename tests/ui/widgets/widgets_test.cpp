@@ -149,7 +149,9 @@ TEST_F(WidgetTest, TheSelectedItemIsBroughtIntoView) {
         selecter.Scrollbar = view.Scrollbar;
         return selecter;
     };
-    const struct { float item, list; } cases[] = {{-950, 550}, {-50, 0}, {-1950, 1400}};
+    const struct {
+        float item, list;
+    } cases[] = {{-950, 550}, {-50, 0}, {-1950, 1400}};
     Frames(1);
     for (const auto& c : cases) {
         SCOPED_TRACE(c.item);

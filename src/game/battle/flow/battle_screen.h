@@ -44,7 +44,7 @@ public:
     virtual void ShowBattleLog(bool visible) = 0;
     virtual void ShowEffect(const std::string& name, const FighterSlot& target) = 0;
     virtual void ShowAreaEffect(const std::string& name, TargetGroup group) = 0;
-    virtual void PrepareKakuseiCutIn(const CharacterIkuseiData& member, int strength) = 0;  // it follows soon
+    virtual void PrepareKakuseiCutIn(const CharacterIkuseiData& member, int strength) = 0;            // it follows soon
     virtual Routine ShowKakuseiCutIn(std::shared_ptr<CharacterIkuseiData> member, int strength) = 0;  // 0 or 1
 
     // ---- the end

@@ -106,8 +106,8 @@ DESCRIBE(BattleKakuseiModal) {
 void BattleKakuseiModal::Prepare(const CharacterGrothTable::CharacterList& character, int strength) {
     const Object* screen = ResourceCache::GetBundle("BattleKakuseiModal")->FindTemplate("BattleKakuseiModal");
     if (!screen) return;
-    const auto pictures = screen->Get<BattleKakuseiModal>()->PicturesOf(character, strength,
-                                                                        CommonTextManager::CurrentUseLanguage);
+    const auto pictures =
+        screen->Get<BattleKakuseiModal>()->PicturesOf(character, strength, CommonTextManager::CurrentUseLanguage);
     for (const auto& picture : pictures) {
         if (picture && picture->Texture) picture->Texture->Prepare();
     }

@@ -115,8 +115,8 @@ void OffScreenArrowMarker::PlaceArrows() const {
     for (size_t i = 0; i < UiArrows.size(); ++i) {
         const auto arrow = ArrowTo(IkuseiMasuHintArrows[i]);
         const bool isShown = arrow && std::ranges::none_of(taken, [&](Vector2 place) {
-            return glm::distance(place, arrow->place) < ArrowDistanceToEdge;
-        });
+                                 return glm::distance(place, arrow->place) < ArrowDistanceToEdge;
+                             });
         UiArrows[i]->SetSwitchedOn(isShown);
         if (!isShown) continue;
         taken.push_back(arrow->place);

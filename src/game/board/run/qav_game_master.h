@@ -86,9 +86,9 @@ public:
     Routine AnnounceLanding(Ref<Masu> target);
 
     // ---- the camera
-    int cameraStep = 0;              // of the heights that the shoulder buttons go through
-    bool isCameraMoving = false;     // by the player's hand; the tap that ends it chooses no square
-    bool isLockCameraMove = false;   // by the developers
+    int cameraStep = 0;             // of the heights that the shoulder buttons go through
+    bool isCameraMoving = false;    // by the player's hand; the tap that ends it chooses no square
+    bool isLockCameraMove = false;  // by the developers
 
     void LockCameraMove() { isLockCameraMove = true; }
     void UnlockCameraMove() { isLockCameraMove = false; }

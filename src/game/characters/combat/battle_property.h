@@ -34,10 +34,10 @@ public:
     bool SkipAction = false;
     bool ForceRandomAction = false;
     bool NoSkill = false;
-    bool SkillCancle = false;  // it could not pay for its skill
-    bool isRevive = false;     // brought back in this turn, too late to act
-    bool isKakusei = false;    // its action opens with the awakening
-    bool isDead = false;       // its fall has been told
+    bool SkillCancle = false;                                 // it could not pay for its skill
+    bool isRevive = false;                                    // brought back in this turn, too late to act
+    bool isKakusei = false;                                   // its action opens with the awakening
+    bool isDead = false;                                      // its fall has been told
     bool isVarietySkill = false, VarietySkillActive = false;  // a barrier against one hit is up; it has been used
     int GotDamageValue = 0;                                   // of the action that was evaluated last
 

@@ -168,11 +168,11 @@ enum class SkillId : int32_t;
 enum class Card : int32_t;
 
 enum class CardType : int32_t {
-    IKUSEI_CARD_NONE,  // an empty card
+    IKUSEI_CARD_NONE,     // an empty card
     IKUSEI_CARD_USEABLE,  // can be played, sold and thrown away
     IKUSEI_CARD_USEABLE_TIMEEND,
     IKUSEI_CARD_UNUSEABLE_SELLABLE,  // can be sold and thrown away
-    IKUSEI_CARD_UNUSEABLE,  // stays in the bag
+    IKUSEI_CARD_UNUSEABLE,           // stays in the bag
     IKUSEI_CARD_UNUSEABLE_SELLABLE_CANTHROW,
     IKUSEI_CARD_UNUSEABLE_UNSELLABLE_CANTHROW,
 };

@@ -4,12 +4,12 @@
 #include "engine/objects/type_name.h"
 #include "game/characters/stats/qav_ikusei_enums.h"
 
-// Each level of a skill has an id of its own, from SKILL_ID_name_LV1 = base + 1 to SKILL_ID_name_LV10 = base + 10. Rules
-// recognise skills by parts of these names. Tables may also hold numbers without a name.
-#define TEN_LEVELS(name, base)                                                                                \
-    SKILL_ID_##name##_LV1 = base + 1, SKILL_ID_##name##_LV2, SKILL_ID_##name##_LV3, SKILL_ID_##name##_LV4,    \
-    SKILL_ID_##name##_LV5, SKILL_ID_##name##_LV6, SKILL_ID_##name##_LV7, SKILL_ID_##name##_LV8,               \
-    SKILL_ID_##name##_LV9, SKILL_ID_##name##_LV10
+// Each level of a skill has an id of its own, from SKILL_ID_name_LV1 = base + 1 to SKILL_ID_name_LV10 = base + 10.
+// Rules recognise skills by parts of these names. Tables may also hold numbers without a name.
+#define TEN_LEVELS(name, base)                                                                                         \
+    SKILL_ID_##name##_LV1 = base + 1, SKILL_ID_##name##_LV2, SKILL_ID_##name##_LV3, SKILL_ID_##name##_LV4,             \
+    SKILL_ID_##name##_LV5, SKILL_ID_##name##_LV6, SKILL_ID_##name##_LV7, SKILL_ID_##name##_LV8, SKILL_ID_##name##_LV9, \
+    SKILL_ID_##name##_LV10
 enum class QavIkuseiEnums::SkillId : int32_t {
     SKILL_ID_NONE = 0,
     TEN_LEVELS(SEIKENDUKI, 0),

@@ -7,8 +7,8 @@
 
 class IkuseiMirelRecoder {
 public:
-    void AddMirelRecode(int type, int value);      // counts, or notes that something has happened after all
-    void AddGetTypeMirelRecode(int type, int id);  // collects
+    void AddMirelRecode(int type, int value);        // counts, or notes that something has happened after all
+    void AddGetTypeMirelRecode(int type, int id);    // collects
     void CheckIkuseiMirel(bool checkEndGame) const;  // brings the counters up to this run; twice does no harm
     std::vector<int> Collected(int type) const;
 

@@ -17,8 +17,8 @@ struct TreasureChestList {
     std::string m_value;  // "coin_1000", "card_29", "equip_1", "HpDown_30"
     std::string m_SpriteId;
 
-    int Amount() const;       // coins, a card's or an equipment's id, a trap's strength; -1 without a number
-    int ShownCoins() const;   // as the name has them
+    int Amount() const;      // coins, a card's or an equipment's id, a trap's strength; -1 without a number
+    int ShownCoins() const;  // as the name has them
     std::optional<QavIkuseiEnums::TreasureChestTrapType> TrapType() const;
 };
 

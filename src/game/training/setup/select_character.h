@@ -34,7 +34,7 @@ public:
     Ref<Text> CharacterName;
     Ref<Object> Chosen, Nobody;  // the two faces of the plate below the portrait
     Ref<Object> LongTapMessage;
-    Ref<Text> Strengths;  // what the one on the quay is good at
+    Ref<Text> Strengths;            // what the one on the quay is good at
     std::vector<Ref<Image>> Items;  // the presents
     Ref<Object> SelectCharaTitle, SelectPresentTitle;
     Ref<SimplePlatformSubUiController> SPSC;

@@ -14,10 +14,12 @@ class UIPlayable;
 enum class ShopOwner : int32_t { tessun = 0, lumfy = 2, crodel, zinnik, varlo };
 
 // The numbers stand in the keys of the keepers' lines.
+// clang-format off
 enum class ShopEvent : int32_t {
     EnterShop = 1, TapBuyItem, Buy, TapSoldItem, Sold,
     ClickAttack, DoAttack, AttackSuccess, AttackFail, AttackCancel, OutShop,
 };
+// clang-format on
 
 class ShopKeeper : public Component {
 public:

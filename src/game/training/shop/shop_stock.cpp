@@ -37,8 +37,8 @@ bool IsOnShow(const EquipmenetList& equipment) {
     const auto unlock = equipment.Unlock();
     if (!unlock) return true;
     const bool isBeaten = std::ranges::count(MirelManager::Instance().KilledGrivvel, static_cast<int>(unlock->grivvel));
-    const bool isOwned = std::ranges::count(Trainee().EquipmentInfo.Jinki, equipment.m_ID,
-                                            &IkuseiEquipmentList::SimpleEquipment::m_ID);
+    const bool isOwned =
+        std::ranges::count(Trainee().EquipmentInfo.Jinki, equipment.m_ID, &IkuseiEquipmentList::SimpleEquipment::m_ID);
     return isBeaten && BattleRecords().HighestBattleLevel >= unlock->level && !isOwned && !InBugWorld();
 }
 

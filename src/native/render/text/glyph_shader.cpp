@@ -15,7 +15,7 @@ const int UnderlaySoftness = ShaderId("_UnderlaySoftness");
 
 // Labels know their size on the screen; the library's quads may be bent and far away, so each pixel finds it out.
 // uv2.x is how many pixels of the atlas the field reaches from the letter's edge.
-static const KnownShader glyph({"Glyph", 3000, R"(
+static const char* const pixels = R"(
 uniform sampler2D _MainTex;
 uniform vec4 _FaceColor, _OutlineColor, _UnderlayColor;
 uniform float _FaceDilate, _OutlineWidth, _OutlineSoftness, _UnderlayDilate, _UnderlaySoftness;
@@ -51,4 +51,6 @@ vec4 Pixel() {
 #endif
     return vec4(shown.rgb, shown.a * pixelColor.a);
 }
-)", {"OUTLINE_ON", "UNDERLAY_ON"}, {{"_FaceColor", Vector4(1)}}});
+)";
+
+static const KnownShader glyph({"Glyph", 3000, pixels, {"OUTLINE_ON", "UNDERLAY_ON"}, {{"_FaceColor", Vector4(1)}}});

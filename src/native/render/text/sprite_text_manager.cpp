@@ -58,7 +58,11 @@ void SpriteTextManager::doRender(const Msg::SpriteTextList& list) {
     size_t groups = 0;
     for (const Entry& entry : list.Spritetexts) {
         words.BeginText();
-        entry.Mode & InGroup ? SetText3D(entry, TakeGroup(groups++)) : SetText(entry);
+        if (entry.Mode & InGroup) {
+            SetText3D(entry, TakeGroup(groups++));
+        } else {
+            SetText(entry);
+        }
     }
 }
 

@@ -41,8 +41,8 @@ private:
     Object& TakeGroup(size_t index);
     std::optional<FontCharacter> GlyphOf(const Entry& entry, const Character& character);  // none for a blank
     static Inks InksOf(const Character& character, bool fontError);
-    SpriteTextInfo& TakeGlyph(const Entry& entry, const Character& character, const FontCharacter& found,
-                              Color outline, Object& parent);
+    SpriteTextInfo& TakeGlyph(const Entry& entry, const Character& character, const FontCharacter& found, Color outline,
+                              Object& parent);
 
     ObjectPool<SpriteTextInfo> spriteTextList_;
     std::vector<Ref<Object>> groupFolder_;

@@ -22,6 +22,7 @@ TEST(CardClassRegistry, EveryCardButTwoHasClassesThatKnowIt) {
 }
 
 TEST(MissionGoal, FollowsFromTheId) {
+    // clang-format off
     const struct { const char* id; MapName map; MasuType square; } cases[] = {
         {"ikusei_mission_boss2",    MapName::MainMap,  MasuType::BattleBoss_20},
         {"ikusei_mission_bugboss6", MapName::MainMap,  MasuType::BattleBoss_60},
@@ -30,6 +31,7 @@ TEST(MissionGoal, FollowsFromTheId) {
         {"ikusei_mission_sunahama", MapName::MainMap,  MasuType::Start_1},
         {"ikusei_mission_iseki",    MapName::MainMap,  MasuType::None},
     };
+    // clang-format on
     for (const auto& c : cases) {
         SCOPED_TRACE(c.id);
         const auto goal = GoalOfMission(c.id);

@@ -99,7 +99,8 @@ TEST(EquipmentList, ASpecialWeaponIsUnlockedInAnyLetterCase) {
     const struct {
         const char* limit;
         int island, level;
-    } cases[] = {{"dungeon_stage_21&PELLUN_TORA", 1, 21}, {"Dungeon_Stage_41&pellun_hebi", 2, 41}, {"Pellun_Uma", 4, 0}};
+    } cases[] = {
+        {"dungeon_stage_21&PELLUN_TORA", 1, 21}, {"Dungeon_Stage_41&pellun_hebi", 2, 41}, {"Pellun_Uma", 4, 0}};
     for (const auto& c : cases) {
         SCOPED_TRACE(c.limit);
         const auto unlock = IkuseiEquipmentList::EquipmenetList{.UnlockLimit = c.limit}.Unlock();

@@ -41,6 +41,7 @@ TEST(RouletteWheel, TheLightsGoRoundTogetherAndWin) {
 }
 
 TEST(RouletteWheel, WhatIsCertainWinsAndOddRequestsEnd) {
+    // clang-format off
     const struct { const char* entries; int picks; const char* certain; size_t room; const char* winners; } cases[] = {
         {"abcde", 1, "d",   12, "d"},
         {"abcde", 2, "abe", 12, "abe"},
@@ -50,6 +51,7 @@ TEST(RouletteWheel, WhatIsCertainWinsAndOddRequestsEnd) {
         {"abcde", 3, "",    2,  "ab"},
         {"",      1, "a",   12, ""},
     };
+    // clang-format on
     for (const auto& c : cases) {
         SCOPED_TRACE(std::string(c.entries) + " " + c.certain);
         RouletteWheel wheel = WheelOf(c.entries, c.picks, c.certain, c.room);
