@@ -22,6 +22,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/board_graph.h"
+#include "game/board/map/masu_kinds.h"
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/destination_choice.h"
 #include "game/board/moving/on_board.h"
@@ -236,7 +237,10 @@ std::string Opponent(const BattleData& request) {
         return fmt::format("Story_{}", enemies.at(0)->m_ID);
     }
     const Masu& square = *ThePawn().currentStopMasu;
-    return std::string(IsDoorSquare(square) ? "Door" : EnumName(square.GetMasuType()));
+    if (IsDoorSquare(square)) return "Door";
+    const MasuType kind = square.GetMasuType();
+    if (InBugWorld() || !IsGrivvel(kind)) return std::string(EnumName(kind));
+    return fmt::format("Grivvel_{}_{}", KindIndex(kind) / 10, EnumName(Trainee().CharacterInfo.InclinationType));
 }
 
 void Watch(BattleSystem& battle) {

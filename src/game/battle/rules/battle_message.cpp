@@ -122,7 +122,6 @@ void BattleMessage::StrikeRepeatedly(FighterSlot& target, BattleResults& results
     for (int hit = 0; hit < hits && struck->IsAlive(); ++hit) {
         results.push_back(Fighter().UseActiveSkill(skill->GetNamePack(), *struck));
         struck = std::make_shared<BattleProperty>(*results.back().TargetNewProperty, false);
-        struck->ikuseiDef = struck->BattleSlot->Property->ikuseiDef;  // armour holds against every hit
     }
 }
 

@@ -71,6 +71,8 @@ BattleProperty::BattleProperty(FighterSlot& slot, const Stats& host, const std::
 
 BattleProperty::BattleProperty(const BattleProperty& other, bool isSetHpToCurrentHp)
     : BattleSlot(other.BattleSlot),
+      ikuseiATK(other.ikuseiATK),
+      ikuseiDef(other.ikuseiDef),
       passiveSkills(other.passiveSkills),
       passiveSkillCalculate(other.passiveSkillCalculate),
       currentSkillStates(other.currentSkillStates),

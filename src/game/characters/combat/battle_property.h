@@ -34,12 +34,13 @@ public:
     bool SkipAction = false;
     bool ForceRandomAction = false;
     bool NoSkill = false;
-    bool SkillCancle = false;                                 // it could not pay for its skill
-    bool isRevive = false;                                    // brought back in this turn, too late to act
-    bool isKakusei = false;                                   // its action opens with the awakening
-    bool isDead = false;                                      // its fall has been told
-    bool isVarietySkill = false, VarietySkillActive = false;  // a barrier against one hit is up; it has been used
-    int GotDamageValue = 0;                                   // of the action that was evaluated last
+    bool SkillCancle = false;         // it could not pay for its skill
+    bool isRevive = false;            // brought back in this turn, too late to act
+    bool isKakusei = false;           // its action opens with the awakening
+    bool isDead = false;              // its fall has been told
+    bool isVarietySkill = false;      // a barrier against one hit is up
+    bool VarietySkillActive = false;  // it has been used
+    int GotDamageValue = 0;           // of the action that was evaluated last
 
     // Points for the gauge, which gets them at the turn's end: for acting, being hit and dodging, and the capped total.
     int battleKakuseiAddValue = 0, battleOnDamageKakuseiAddValue = 0, battleOnDodgeKakuseiAddValue = 0;
