@@ -141,11 +141,7 @@ Routine QavVendingPage::ShowMachine(MachineType machine) {
     const ForNow noRoom(MainPanelCanvasGroup, MainPanelCanvasGroup->Alpha, 0);
     const ForNow noBanner(UiSpCanvasGroup, UiSpCanvasGroup->Alpha, 0);
     const LibraryPause pause;
-    const auto option = std::make_shared<ModalOption>();
-    option->Param = Ref(this);
-    option->ClearHistory = true;
-    const bool wasShown = (co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)), option)).has_value();
-    if (!wasShown) Browser::FadeIn(0.5f);
+    if (!co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)))) Browser::FadeIn(0.5f);
 }
 
 void QavVendingPage::ComeBack() {
