@@ -127,7 +127,7 @@ void QavVendingPage::OnDecideBtnClick() {
 
 Routine QavVendingPage::Visit(MachineType machine) {
     const ForNow away(this, isAway, true);
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     topPanelUiPlayable->Play("fl_out");
     ZoomAnimator->SetTrigger(std::string(EnumName(machine)));
     co_await Browser::FadeOut(0.6f, machine == MachineType::TQY ? Color::White() : Color::Black());
@@ -166,7 +166,7 @@ void QavVendingPage::OnHelpBtnClick() {
 
 Routine QavVendingPage::ShowHelp() {
     const ForNow away(this, isAway, true);
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     AudioSystem::J7_DecideSe();
     co_await Browser::FadeOut(1);
     if (!co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1")) Browser::FadeIn(1);
