@@ -152,7 +152,7 @@ void QavMenu::NoteEntry() { leftBy = SGPC->lastSelect ? SGPC->lastSelect->GetObj
 
 Ref<Button> QavMenu::EntryLeft() const {
     if (leftBy.empty() || InBugWorld()) return defaultSelectButton;
-    const auto entry = defaultSelectButton->GetObject().Parent()->Find(leftBy);
+    const auto entry = GetObject().FindDeep(leftBy);
     return entry ? entry->Get<Button>() : defaultSelectButton;
 }
 

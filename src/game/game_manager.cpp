@@ -86,8 +86,11 @@ void GameManager::Init(bool restart) {
 void GameManager::OpenLink() {
     std::string library = GameSetting::StoryLibrary;
     if (library.empty()) library = Paths::Shipped().parent_path() / "libstory.so";
-    if (library == "tcp") unicom = std::make_unique<UnicomTcp>();
-    if (library != "tcp") unicom = std::make_unique<UnicomMemory>(library);
+    if (library == "tcp") {
+        unicom = std::make_unique<UnicomTcp>();
+    } else {
+        unicom = std::make_unique<UnicomMemory>(library);
+    }
     try {
         unicom->Start();
     } catch (const std::runtime_error& error) {
@@ -227,11 +230,10 @@ void GameManager::LogTraffic() {
     if (count > 0) Log::Info("Receive count={0}, size={1}, avg size={2}", count, size, size / count);
 }
 
-std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
-    using Pad = Msg::UpdateFrameData::Types;
-    auto data = std::make_shared<Msg::UpdateFrameData>();
-    auto& keys = VirtualInputManager::Instance();
+namespace {
 
+std::uint32_t HeldButtons() {
+    using Pad = Msg::UpdateFrameData::Types;
     std::uint32_t word = 0;
     const auto set = [&](Pad::SpPadKeyIndex key, bool held) { word |= std::uint32_t{held} << key; };
     const auto directions = [&](Pad::SpPadKeyIndex up, const HidInputData::DATA_AXIS& axis) {
@@ -253,37 +255,46 @@ std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
     set(Pad::SpPadKeyidxStickRClick, Hid::Hold(PadNameEnum::RightAxisButton));
     set(Pad::SpPadKeyidxStart, Hid::Hold(PadNameEnum::ButtonStart));
     set(Pad::SpPadKeyidxSelect, Hid::Hold(PadNameEnum::ButtonSelect));
-    data->PadData = static_cast<std::int32_t>(keys.GameUpdatePad(word));
+    return word;
+}
 
+// A finger points like a mouse. Beside a stick on the screen it drags.
+void TellTouch(Msg::UpdateFrameData& data, const TouchArea& area, bool besideStick) {
+    if (!besideStick) {
+        const Vector2 place = area.CurrentNativeCursorPositon();
+        data.MousePosX = place.x;
+        data.MousePosY = place.y;
+    } else if (area.Pushing && !area.Pushed) {
+        const Vector2 way = area.CurrentPosition - area.StartPosition;
+        data.MouseMoveX = way.x;
+        data.MouseMoveY = way.y;
+    }
+    data.CameraTouch = area.Pushing;
+    if (!area.Pushing) return;
+    data.CameraMoveX = area.Velocity().x;
+    data.CameraMoveY = -area.Velocity().y;
+}
+
+}  // namespace
+
+std::shared_ptr<Msg::UpdateFrameData> GameManager::CreateUpdateFrameData() {
+    auto data = std::make_shared<Msg::UpdateFrameData>();
+    auto& keys = VirtualInputManager::Instance();
+    const bool hasStick = Joystick && Joystick->GetObject().IsActive();
+    data->PadData = static_cast<std::int32_t>(keys.GameUpdatePad(HeldButtons()));
     data->PadLeftAxisX = Hid::LeftStick().AxisX() + keys.PadLeftAxisX;
     data->PadLeftAxisY = -Hid::LeftStick().AxisY() - keys.PadLeftAxisY;
-    data->PadRightAxisX = Hid::RightStick().AxisX();
-    data->PadRightAxisY = -Hid::RightStick().AxisY();
-    data->FrameSeconds = Time::UnscaledDelta();
-    data->DebugShowStatus = Input::KeyDown(Key::F9);
-    data->MouseButtonData = static_cast<std::int32_t>(keys.GameUpdateMouse(0));
-    const bool hasStick = Joystick && Joystick->GetObject().IsActive();
     if (hasStick && Joystick->IsEnabled()) {
         data->PadLeftAxisX = Joystick->Axis.x;
         data->PadLeftAxisY = -Joystick->Axis.y;
     }
-    if (TouchArea) {
-        if (!hasStick) {
-            const Vector2 place = TouchArea->CurrentNativeCursorPositon();
-            data->MousePosX = place.x;
-            data->MousePosY = place.y;
-        } else if (TouchArea->Pushing && !TouchArea->Pushed) {
-            const Vector2 way = TouchArea->CurrentPosition - TouchArea->StartPosition;
-            data->MouseMoveX = way.x;
-            data->MouseMoveY = way.y;
-        }
-        data->CameraTouch = TouchArea->Pushing;
-        if (TouchArea->Pushing) {
-            data->CameraMoveX = TouchArea->Velocity().x;
-            data->CameraMoveY = -TouchArea->Velocity().y;
-        }
-    }
+    data->PadRightAxisX = Hid::RightStick().AxisX();
+    data->PadRightAxisY = -Hid::RightStick().AxisY();
+    data->MouseButtonData = static_cast<std::int32_t>(keys.GameUpdateMouse(0));
+    if (TouchArea) TellTouch(*data, *TouchArea, hasStick);
     data->SelectNo = SelectNo;
+    data->FrameSeconds = Time::UnscaledDelta();
+    data->DebugShowStatus = Input::KeyDown(Key::F9);
     data->AutoAnswer = std::exchange(GameSetting::TrialClearOnce, false) || GameSetting::TrialClear;
     keys.ClearInputData();
     return data;

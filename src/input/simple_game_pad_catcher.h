@@ -122,7 +122,9 @@ private:
 // While it lives, one screen's gamepad is locked and nothing is selected. Afterwards the selection comes back.
 class PadLock {
 public:
-    explicit PadLock(Ref<SimpleGamePadCatcher> catcher, float reBindTime = 0);
+    static constexpr float ReselectTime = 0.15f;
+
+    explicit PadLock(Ref<SimpleGamePadCatcher> catcher, float reBindTime = ReselectTime);
     PadLock(const PadLock&) = delete;
     ~PadLock();
 

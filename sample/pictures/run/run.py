@@ -42,7 +42,8 @@ FACE = cut(2, 2, 150, 150, 15)
 
 
 def face_ground(colour):
-    return within(FACE, fill(FACE, colour) + fill(circle(77, 85, 68), light(colour, 0.35)))
+    """Light, since some have dark hair and a dark face."""
+    return within(FACE, fill(FACE, light(colour, 0.45)) + fill(circle(77, 85, 68), light(colour, 0.7)))
 
 
 def face_frame():

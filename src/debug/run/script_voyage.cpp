@@ -39,7 +39,7 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "game/training/routines/record_routines.h"
+#include "game/training/routines/story_battle.h"
 #include "ui/pages/browser.h"
 
 namespace {

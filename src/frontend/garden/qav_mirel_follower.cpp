@@ -14,7 +14,6 @@
 #include "game/gacha/machines/machine_coins.h"
 #include "game/gacha/machines/trophy_and_coin_reward_modal.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
-#include "game/training/setup/setup_steps.h"
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
@@ -114,7 +113,7 @@ void QavMirelFollower::ShowFlowers() {
 
 // The rewards count as taken only when they are paid, and both reach the device in one store.
 Routine QavMirelFollower::HandOutRewards() {
-    const PadLock pad(SGPC, SetupSteps::ReselectTime);
+    const PadLock pad(SGPC);
     Promise<std::any> closed;
     {
         const ScreenLock noInput;

@@ -90,12 +90,8 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
 
 // ---- levels
 
-Routine ShowLevelUp(LevelUp up) {
-    const std::string message = Phrase("msg_battle_grow", {{"level", up.counted}}) + "\n" + Phrase("msg_event_result");
-    OpenStatusChange({StatsAfterLevelUp(Trainee(), up), {}, message});
-    ApplyLevelUp(Trainee(), up);
-    co_await WaitForStatusChange();
-    BoardLink::RefreshRunPage();
+std::string MessageOf(const LevelUp& up) {
+    return Phrase("msg_battle_grow", {{"level", up.counted}}) + "\n" + Phrase("msg_event_result");
 }
 
 Routine ShowLevelCapOnce() {
@@ -128,7 +124,7 @@ Routine Reward(Ref<BattleSystem> battle) {
     co_await Seconds(0.5f);
 
     if (up.counted < 1 || BoardLink::IsAtDoor()) co_return;  // the door gives its own level
-    co_await (up.wasAtCap ? ShowLevelCapOnce() : ShowLevelUp(up));
+    co_await (up.wasAtCap ? ShowLevelCapOnce() : ShowLevelUp(up, MessageOf(up)));
 }
 
 }  // namespace

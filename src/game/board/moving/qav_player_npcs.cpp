@@ -62,12 +62,12 @@ Routine ReceiveGift(NPCList npc) {
             "\n" + Phrase("msg_npc_find_card", {{"card", Phrase(LanguageDataGroup::IkuseiCard, card->m_ItemName)}});
     }
 
-    OpenStatusChange(
+    const auto shown = OpenStatusChange(
         {.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message, .Giver = giver.SpriteId});
     trainee.NpcLog.SetNpc(npc);
     trainee.EventLog.AddEvent(IkuseiEventData::EventLog(npc.GrowProperty));
     TalentPlanGame::Instance->UpdateCharacterStatus();
-    co_await WaitForStatusChange();
+    co_await shown;
 }
 
 // The screen darkens; what the caller does next is not seen until `Brighten`.

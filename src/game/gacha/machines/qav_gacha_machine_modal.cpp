@@ -78,7 +78,7 @@ void GachaBannerController::Show(GachaType machine) {
 class QavGachaMachineModal::Busy {
 public:
     explicit Busy(QavGachaMachineModal& screen)
-        : pad(screen.SGPC, 0.15f), deaf(screen.canvasGroup, screen.canvasGroup->Interactable, false) {}
+        : pad(screen.SGPC), deaf(screen.canvasGroup, screen.canvasGroup->Interactable, false) {}
 
 private:
     const PadLock pad;

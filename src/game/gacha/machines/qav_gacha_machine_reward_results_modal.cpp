@@ -102,7 +102,7 @@ void Results::ShowGuide() const {
 
 Routine Results::ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell) {
     if (isFade || !canvasGroup->Interactable) co_return;
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     const ForNow deaf(canvasGroup, canvasGroup->Interactable, false);
     if (GameSetting::IsTouchMode()) {
         for (const auto& each : RewardBaseList) each->Cursor->SetActive(each == cell);
@@ -113,7 +113,7 @@ Routine Results::ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell) {
 
 Routine Results::OnTenTurnAgain() {
     if (!canvasGroup->Interactable) co_return;
-    PadLock pad(SGPC, 0.15f);
+    PadLock pad(SGPC);
     const ForNow deaf(canvasGroup, canvasGroup->Interactable, false);
     AudioSystem::J7_DecideSe();
     if (co_await GachaModal->AskForCoins(static_cast<int>(TurnTime), true) != true) co_return ShowGuide();

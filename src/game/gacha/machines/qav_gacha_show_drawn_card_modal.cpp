@@ -50,7 +50,7 @@ void QavGachaShowDrawnCardModal::ShowGuide() const {
 }
 
 Routine QavGachaShowDrawnCardModal::OnShowWakuBtnClick() {
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     AudioSystem::Common_WindowOpenSe();
     co_await Browser::ShowModalUntilGone(fmt::format("IkuseiWakuwakuEffectModal?Id={}", reward.RewardID));
     AudioSystem::Common_MenuCloseSe();
@@ -59,7 +59,7 @@ Routine QavGachaShowDrawnCardModal::OnShowWakuBtnClick() {
 
 Routine QavGachaShowDrawnCardModal::OnShowSwimSuitBtnClick() {
     if (!IsS()) co_return SimpleGuideController::HideGuide();
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     const QavGachaShowSwimDetailModal::SwimDetailParam picture{
         CharacterDataManager::Instance->GetCharacterById(reward.RewardID).SpriteId, reward.isUnlock};
     co_await Browser::ShowModalUntilGone("QavGachaShowSwimDetailModal", picture);

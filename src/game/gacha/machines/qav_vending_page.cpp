@@ -127,7 +127,7 @@ void QavVendingPage::OnDecideBtnClick() {
 
 Routine QavVendingPage::Visit(MachineType machine) {
     const ForNow away(this, isAway, true);
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     topPanelUiPlayable->Play("fl_out");
     ZoomAnimator->SetTrigger(std::string(EnumName(machine)));
     co_await Browser::FadeOut(0.6f, machine == MachineType::TQY ? Color::White() : Color::Black());
@@ -141,11 +141,7 @@ Routine QavVendingPage::ShowMachine(MachineType machine) {
     const ForNow noRoom(MainPanelCanvasGroup, MainPanelCanvasGroup->Alpha, 0);
     const ForNow noBanner(UiSpCanvasGroup, UiSpCanvasGroup->Alpha, 0);
     const LibraryPause pause;
-    const auto option = std::make_shared<ModalOption>();
-    option->Param = Ref(this);
-    option->ClearHistory = true;
-    const bool wasShown = (co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)), option)).has_value();
-    if (!wasShown) Browser::FadeIn(0.5f);
+    if (!co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)))) Browser::FadeIn(0.5f);
 }
 
 void QavVendingPage::ComeBack() {
@@ -170,7 +166,7 @@ void QavVendingPage::OnHelpBtnClick() {
 
 Routine QavVendingPage::ShowHelp() {
     const ForNow away(this, isAway, true);
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     AudioSystem::J7_DecideSe();
     co_await Browser::FadeOut(1);
     if (!co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1")) Browser::FadeIn(1);

@@ -129,7 +129,7 @@ void QavVendingMachineModal::Begin(Routine next) {
 }
 
 Routine QavVendingMachineModal::WithoutInput(Routine next) {
-    const PadLock pad(SGPC, SetupSteps::ReselectTime);
+    const PadLock pad(SGPC);
     const ForNow untouchable(CanvasGroup, CanvasGroup->BlocksRaycasts, false);
     co_await std::move(next);
     if (IsClose) co_return;

@@ -74,7 +74,7 @@ void LookAtPawn() {
 Routine PreviewShop() {
     const auto shop = TalentPlanGame::Instance->Shortcut;
     if (!shop->IsOffered()) co_return;
-    const PadLock pad(GameMaster().SGPC, 0.15f);
+    const PadLock pad(GameMaster().SGPC);
     co_await shop->LookFromPage();
     TalentPlanGame::Instance->HideOperations();
     ShowGuide();
@@ -134,7 +134,7 @@ void DokodemoCard::SelectSquare() {
 }
 
 Routine DokodemoCard::Confirm(Ref<Masu> square) {
-    const PadLock pad(GameMaster().SGPC, 0.15f);
+    const PadLock pad(GameMaster().SGPC);
     OnSelectingMasuByController = square;
     ChangeMarkTexture(true);
     ShowArrows(false);

@@ -17,11 +17,11 @@ Routine PropertyupCard::CardAction() {
     change.NewProperty.Set(trainee.GetFullPropertyWithoutEquipment(), true);
     change.NewProperty.Add(trainee.GetCardProperty(cardType), false);
     change.NewProperty.CheckLimit(trainee.CharacterWakuwakuEffect.MaxProperty);
-    OpenStatusChange(std::move(change));
+    const auto shown = OpenStatusChange(std::move(change));
 
     trainee.CardLog.CheckWaitForUseCard(trainee.CardBag);
     TalentPlanGame::Instance->UpdateAllUi();
-    co_await WaitForStatusChange();
+    co_await shown;
 }
 
 Routine PropertyupTmpCard::CardAction() {

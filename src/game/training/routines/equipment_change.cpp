@@ -11,6 +11,9 @@
 using IkuseiEquipmentList::EquipmenetList;
 using QavIkuseiEnums::EquipmentType;
 
+namespace {
+
+// Puts it on the trainee, and gives the window that shows what that has done to attack or defence.
 ShopYesNoDialogueOption SetParamChangeDialogueOption(const EquipmenetList& equipment, const std::string& messageKey) {
     ShopYesNoDialogueOption option = EquipmentWindow(equipment, messageKey);
     option.OnlyYes = true;
@@ -23,6 +26,8 @@ const EquipmenetList* EquipmentOfOtherRank(EquipmentType type, int ranks) {
     if (!worn || worn->IsEmpty()) return nullptr;
     return IkuseiEquipmenetDataManager::Instance->GetEquipmenetByRank(type, worn->Rank + ranks);
 }
+
+}  // namespace
 
 Routine ChangeEquipmentRank(EquipmentType type, int ranks, std::string changedKey, std::string unchangedKey) {
     const EquipmenetList* other = EquipmentOfOtherRank(type, ranks);

@@ -1,28 +1,38 @@
 #include "game/training/routines/lent_screen.h"
 
 #include "audio/audio_system.h"
+#include "game/board/effects/bug_world_effect_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
 #include "native/render/cameras/camera_manager.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 
-LentScreen::LentScreen() {
+void LendScreen() {
     NativeCameraController::OnCameraList();
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", true);
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
     Browser::CheckCurtain("Event");
-    AudioSystem::PauseBgm();
+    if (const auto effects = BugWorldEffectManager::Instance) effects->PauseEffect(BugWorldEffectManager::Flicker);
+    if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
 }
 
-LentScreen::~LentScreen() {
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", false);
-    if (QavEventDramaView::IsRunEvent) return;  // a story takes over, and gives all back at its end
-    if (!Browser::HasInstance() || !AudioSystem::HasInstance()) return;  // the program ends
+void TakeScreenBack() {
     NativeCameraController::OffCameraList();
     SimpleGuideController::ShowGuide();
     Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();
-    AudioSystem::PlayBgm();
+    if (const auto effects = BugWorldEffectManager::Instance) effects->ResumeEffect(BugWorldEffectManager::Flicker);
+    if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
+}
+
+LentScreen::LentScreen() {
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", true);
+    LendScreen();
+}
+
+LentScreen::~LentScreen() {
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", false);
+    if (QavEventDramaView::IsRunEvent) return;     // a story takes over, and gives all back at its end
+    if (Browser::HasInstance()) TakeScreenBack();  // else the program ends
 }

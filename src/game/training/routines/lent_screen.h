@@ -1,8 +1,12 @@
-// While it lives, the stage of the stories has the screen and the gamepad, outside any story.
+// The screen goes to the stage of the stories, and comes back.
 #pragma once
 
 #include "game/board/run/qav_game_master.h"
 
+void LendScreen();
+void TakeScreenBack();
+
+// While it lives, the stage has the screen and the gamepad, outside any story.
 class LentScreen {
 public:
     LentScreen();

@@ -1,16 +1,15 @@
 #include "game/training/routines/qav_event_drama_view.h"
 
 #include "audio/audio_manager.h"
-#include "audio/audio_system.h"
 #include "audio/video_manager.h"
 #include "core/game_setting.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
-#include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/routines/lent_screen.h"
 #include "input/hid.h"
 #include "input/simple_game_pad_catcher.h"
 #include "input/touch_area.h"
@@ -20,7 +19,6 @@
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
-#include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(QavEventDramaView) {
     c.Base<Component>();
@@ -219,13 +217,8 @@ void QavEventDramaView::CutOff() {
 
 void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
     if (next != Drama::RunEvent) return;
-    NativeCameraController::OnCameraList();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
-    Browser::StoreLastSelectedStagent();
-    SimpleGuideController::HideGuide();
-    Browser::CheckCurtain("Event");
-    if (const auto effects = BugWorldEffectManager::Instance) effects->PauseEffect(BugWorldEffectManager::Flicker);
-    if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
+    LendScreen();
 }
 
 void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
@@ -247,15 +240,10 @@ void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
 void QavEventDramaView::GiveScreenBack() {
     Browser::ResetUiCameraRenderingOrder();
     Browser::ShowPageRoot();
-    NativeCameraController::OffCameraList();
     QAVGameMaster::SetMainCameraEnable(true);
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
-    SimpleGuideController::ShowGuide();
-    Browser::CheckCurtain();
-    Browser::RestoreLastSelectedStagent();
-    if (const auto effects = BugWorldEffectManager::Instance) effects->ResumeEffect(BugWorldEffectManager::Flicker);
-    if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
+    TakeScreenBack();
 }
 
 // The library may have stories that the sheet does not list. What is read again in the logbook stays to come in the

@@ -1,7 +1,75 @@
 #include "game/training/routines/story_battle.h"
 
+#include <fmt/ranges.h>
+
+#include "audio/audio_system.h"
+#include "core/util/for_now.h"
+#include "core/util/text.h"
+#include "engine/services/log.h"
+#include "game/battle/rules/battle_request.h"
+#include "game/characters/combat/enemy_table.h"
+#include "game/characters/stats/character_data_manager.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/record/tutorial_party.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "game/training/routines/record_routines.h"
+#include "ui/dialogs/notices.h"
+#include "ui/pages/browser.h"
+#include "ui/texts/phrase.h"
+
+using PartySet = TutorialMemberList::TutorialCharacterPartySet;
+
+namespace {
+
+const PartySet* FindPartySet(const std::string& eventNo) {
+    const CharacterDataManager& characters = *CharacterDataManager::Instance;
+    if (eventNo.size() != 1) return characters.GetTutorialCharacterPartySetByEventName(eventNo);
+    return characters.GetTutorialCharacterPartySetById(ParseNumber<int>(eventNo).value_or(-1));
+}
+
+// One group is a battle as on the board; several are waves, as in the menu. False when a group has nobody.
+bool DrawEnemies(BattleData& request, const std::vector<int>& groups) {
+    for (const int group : groups) {
+        const auto battle = DrawBattleOfGroup(group, true);
+        if (!battle) return false;
+        if (!Trim(battle->scene).empty()) request.BattleScene = battle->scene;
+        if (groups.size() == 1) {
+            request.IkuseiEnemyDatas = battle->enemies;
+            return true;
+        }
+        Log::Info("BattleId =>{}", group);
+        const int wave = static_cast<int>(request.BattleWaveEnemyDatas.size()) + 1;
+        request.BattleWaveEnemyDatas[wave] = battle->enemies;
+    }
+    request.useDrakBackground = true;
+    request.BeginWave(1);
+    return !groups.empty();
+}
+
+// Of several waves the last is what the story leads to.
+std::string NameOfFoe(const BattleData& request) {
+    const EnemyRows& enemies =
+        request.BattleWaveEnemyDatas.empty() ? request.IkuseiEnemyDatas : request.BattleWaveEnemyDatas.rbegin()->second;
+    return enemies.empty() ? "" : Phrase(LanguageDataGroup::EnemyName, enemies.back()->nameKey);
+}
+
+Routine LetPlayerFormParty(std::string foe) {
+    BattleRecords().LoadAllData();
+    Browser::ShowModal("QavBattleBackgroundModal");
+    co_await Browser::ShowModalUntilGone("QavBattlePartyPage?tutorialBattle=true", std::move(foe));
+}
+
+Routine GatherAllies(std::shared_ptr<BattleData> request, PartySet set) {
+    constexpr int givenParty = 0, playersParty = 1;
+    if (set.battleMode == givenParty) {
+        request->IkuseiAllieDatas =
+            set.partyMemberMid.empty() ? PartyMembers{QAVUserData::Instance->IkuseiData} : MakePartyForBattle(set);
+    } else if (set.battleMode == playersParty) {
+        co_await LetPlayerFormParty(NameOfFoe(*request));
+        request->BattleAllieDatas = BattleRecords().GetLastSelectParty();
+    }
+}
+
+}  // namespace
 
 Routine FightInStory(StoryBattleTerms terms) {
     // The story comes back as soon as the result is known, so that it stands behind the battle when that closes.
@@ -15,4 +83,35 @@ Routine FightInStory(StoryBattleTerms terms) {
     co_await TutorialBattle(terms.partySet, goOn, terms.enterEffect);
     goOn(false);
     co_await QavEventDramaView::LeaveEvent();
+}
+
+Routine TutorialBattle(int eventId, std::function<void(bool)> callback, bool ikuseiBattleEnterEffect) {
+    return TutorialBattle(std::to_string(eventId), std::move(callback), ikuseiBattleEnterEffect);
+}
+
+Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, bool ikuseiBattleEnterEffect) {
+    const PartySet* set = FindPartySet(eventNo);
+    if (!set) co_return;
+    const ForNow storyBattle(QAVUserData::Instance, QAVUserData::Instance->StoryBattle, true);
+    AudioSystem::PlaySe("J7_SE_161");
+
+    const auto request = std::make_shared<BattleData>();
+    request->BackgroundBgAbFilePath = set->battleBackgroundFilePath;
+    request->bgmName = "ZR5_BGM_035";
+    request->IkuseiEffectEnable = ikuseiBattleEnterEffect;
+    request->UseEventCurtain = request->canUseGiveUp = true;
+    const std::string groups = fmt::format("{}", fmt::join(set->battleId, ", "));
+    Log::Info("{} || EnemyDataManager", groups);
+    if (!DrawEnemies(*request, set->battleId)) {
+        co_await Notice("バトルデータ異常でした ID:" + groups, {.yesNoWindowType = YesNoWindowType::Rectangle});
+        co_return;
+    }
+    Trainee().CurrentHp = -1;
+    co_await GatherAllies(request, *set);
+
+    const auto option = std::make_shared<ModalOption>();
+    option->Param = request;
+    const auto result = co_await Browser::ShowModal<BattleResultData>("BattleModal", option);
+    if (result && callback) callback(result->IsBattleWin);
+    co_await Until([] { return !Browser::ExistModal("BattleModal"); });
 }

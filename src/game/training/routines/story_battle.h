@@ -18,3 +18,9 @@ struct StoryBattleTerms {
 
 // Ends with the story, or when that waits for its next battle. A battle that can't begin counts as lost.
 Routine FightInStory(StoryBattleTerms terms);
+
+// The battle alone. `eventNo` names a party set: by its event, or as one digit by its id. The callback hears whether
+// the battle was won; it is not called when none could begin.
+Routine TutorialBattle(std::string eventNo, std::function<void(bool won)> callback, bool ikuseiBattleEnterEffect);
+// Nothing calls it yet.
+Routine TutorialBattle(int eventId, std::function<void(bool won)> callback, bool ikuseiBattleEnterEffect);

@@ -70,7 +70,7 @@ void IkuseiWakuwakuEffectModal::OnItemSelect() {
 
 Routine IkuseiWakuwakuEffectModal::ShowWakuCard(int characterId, int frame, bool owned) {
     if (std::exchange(isBusy, true)) co_return;
-    const PadLock pad(SGPC, SetupSteps::ReselectTime);
+    const PadLock pad(SGPC);
     AudioSystem::Common_MenuOpenSe();
     const QavVending::Reward card{true, RewardType::REWARD_WAKU_CARD, characterId, frame, owned};
     co_await SetupSteps::ShowCard("ShowCardSE=false", card);

@@ -198,7 +198,7 @@ Routine SelectBaseCard::Back() {
 // After a yes the confirmation closes this screen.
 Routine SelectBaseCard::ShowConfirmModal() {
     AudioSystem::J7_DecideSe();
-    const PadLock pad(SGPC, ReselectTime);
+    const PadLock pad(SGPC);
     CanvasGroup->Interactable = false;
     StartTrainingBtn->Get<UIPlayable>()->Play("fl_ok");
     SelectCharacter::Instance->StartTrainee();

@@ -69,7 +69,7 @@ std::vector<const CharacterList*> ApprenticesOf(ProductTag town) {
 // While it lives the selection takes no input. When it is still open afterwards, it has its hints again.
 class SelectBaseCharacter::Away {
 public:
-    explicit Away(SelectBaseCharacter& screen) : screen(&screen), pad(screen.SGPC, ReselectTime) {
+    explicit Away(SelectBaseCharacter& screen) : screen(&screen), pad(screen.SGPC) {
         screen.awaitingPortrait.Stop();
         screen.CanvasGroup->Interactable = false;
     }
@@ -119,7 +119,7 @@ void SelectBaseCharacter::FitToTouch() {
 
 void SelectBaseCharacter::BindPad() {
     const int tabs = static_cast<int>(TabButtons.size());
-    SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(GoBack()); }};
+    SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(OnBackBtnClick()); }};
     SGPC->Left_ButtonDownAction = {this, [this] { StartRoutine(ShowCard(cursor)); }};
     SGPC->Up_ButtonDownAction = {this, [this] { StartRoutine(ShowFrameEffects()); }};
     SGPC->LS_ButtonAction = {this, [this, tabs] { ShowView((shownTab + tabs - 1) % tabs); }};
@@ -153,7 +153,7 @@ void SelectBaseCharacter::ShowView(int tab) {
     settling.Stop();
     if (AllCharacterButtons.empty()) return SelectCharacter::Instance->SetCharacter(-1, {}, -1);
     SetOnSelect(StartSlot());
-    SGPC->BindDefaultButtonAndAutoSelect(cursor->button, ReselectTime, true);
+    SGPC->BindDefaultButtonAndAutoSelect(cursor->button, PadLock::ReselectTime, true);
     settling = StartRoutine(SettleTab());
 }
 
@@ -311,9 +311,7 @@ Routine SelectBaseCharacter::ShowFrameEffects() {
     AudioSystem::Common_MenuCloseSe();
 }
 
-Routine SelectBaseCharacter::OnBackBtnClick() { return GoBack(); }
-
-Routine SelectBaseCharacter::GoBack() {
+Routine SelectBaseCharacter::OnBackBtnClick() {
     const Away away(*this);
     AudioSystem::Common_CancelSe();
     SelectCharacter::Instance->SPSC->AllTopLevelPlayOut();

@@ -66,7 +66,6 @@ private:
     Routine ShowSelectPresentPage(Ref<CharacterPack> slot);
     Routine ShowCard(Ref<CharacterPack> slot);
     Routine ShowFrameEffects();
-    Routine GoBack();
 
     std::vector<Ref<CharacterPanel>> AllCharacterButtons;  // of the shown tab
     Ref<CharacterPack> cursor;

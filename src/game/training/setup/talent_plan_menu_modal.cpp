@@ -173,16 +173,16 @@ Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
     std::optional<HiddenBoard> dark;
     if (title == Titles::Velmorrow) dark.emplace();
 
-    const auto won = std::make_shared<bool>(true);
+    bool won = true;
     if (title != Titles::FragmentOfLumfy) {
-        const auto onResult = [won](bool result) {
-            *won = result;
+        const auto onResult = [&won](bool result) {
+            won = result;
             Time::SetScale(1);
         };
         co_await FightInStory({.partySet = story.Id, .enterEffect = true, .onResult = onResult});
         AudioSystem::SwitchBgm("J7_BGM_066", true);
     }
-    if (!*won || WasCutShort()) co_return;
+    if (!won || WasCutShort()) co_return;
 
     EventManager::Instance->SetFragmentStoryEventLevel(title);
     if (title == Titles::Velmorrow) {

@@ -68,7 +68,7 @@ DESCRIBE(IkuseEquipmentShopModal) {
 
 namespace {
 
-constexpr float Reselect = 0.15f, TimeToRead = 1, WayOut = 0.2f;
+constexpr float TimeToRead = 1, WayOut = 0.2f;
 
 void SetTalentPlanGameCoinText(bool active) {
     if (const auto page = TalentPlanGame::Instance) page->CoinInfoObj->SetActive(active);
@@ -138,7 +138,7 @@ void IkuseEquipmentShopModal::Begin(Routine next) {
 }
 
 Routine IkuseEquipmentShopModal::WithoutInput(Routine next) {
-    PadLock pad(SGPC, Reselect);
+    PadLock pad(SGPC);
     const ForNow noPointer(MainCanvasGroup, MainCanvasGroup->BlocksRaycasts, false);
     co_await std::move(next);
     isPlayingEnd ? pad.Keep() : ShowGuide();

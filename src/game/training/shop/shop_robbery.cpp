@@ -97,6 +97,7 @@ Routine IkuseEquipmentShopModal::AskToRob() {
 
 void IkuseEquipmentShopModal::EndRobbery() {
     isRobbing = false;
+    Keeper->FallSilent();
     SetShortCutButtonAction(Layer::Normal);
     ShowTab(ShopState::Buy);
 }

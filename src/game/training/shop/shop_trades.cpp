@@ -28,10 +28,9 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
     };
     if (shopState == ShopState::Sold) {
         if (co_await Question(SetShopDialogueOption("msg_sale")) == true) SoldItem();
-    } else if (!PickedObj->IsCard() && IsWorn(*PickedObj->ware.equipment)) {
-        if (co_await Question(SetShopDialogueOption("buy_worn")) == true) buy();  // it takes the place of the other
     } else if (!PickedObj->IsCard()) {
-        co_await OfferEquipment(*PickedObj->ware.equipment, "msg_buy", buy);
+        const auto& equipment = *PickedObj->ware.equipment;
+        co_await OfferEquipment(equipment, IsWorn(equipment) ? "buy_worn" : "msg_buy", buy);
     } else if (!HasRoomForACard()) {
         co_await Question(SetShopDialogueOption("buy_error", true));
     } else if (co_await Question(SetShopDialogueOption("msg_buy")) == true) {
