@@ -100,7 +100,7 @@ void BattleSystem::ChangeBattleSpeed(int step) {
 
 void BattleSystem::ChooseBattleSpeed(int index) {
     if (!Request || BattleFinished) return;
-    AudioSystem::PlaySe("QAV_SE_141");
+    AudioSystem::BattleDecideSe();
     SetSpeed(index);
 }
 
