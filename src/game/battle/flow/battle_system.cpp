@@ -5,6 +5,7 @@
 #include "engine/objects/time.h"
 #include "engine/services/preferences.h"
 #include "game/battle/flow/battle_states.h"
+#include "game/characters/combat/combat_log.h"
 
 using States = BattleSystemStates;
 
@@ -62,6 +63,13 @@ bool BattleSystem::Decide(bool won) {
     Result.IsBattleWin = won;
     Time::SetScale(1);
     return true;
+}
+
+Routine BattleSystem::Conclude(bool won) {
+    Decide(won);
+    battleModal->AddBattleMessage(BattleLine(won ? "battle_end_win" : "battle_end_lose"));
+    co_await Seconds(OneSecWaitTime);
+    ChangeState(States::BattleSystemShowResult);
 }
 
 void BattleSystem::GiveUp() {

@@ -47,7 +47,7 @@ void BattleModal::SetupGamePad() {
     if (request->canUseGiveUp) SGPC->Option_Start_ButtonDownUpAction = {this, [this] { OnGiveUpBtnClick(); }};
 }
 
-void BattleModal::PlayIn(BattleOptionType) {
+void BattleModal::PlayIn() {
     controls->BattleOperation->Show();
     SpeedPanel->Show();
 }
