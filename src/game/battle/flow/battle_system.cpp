@@ -5,6 +5,7 @@
 #include "engine/objects/time.h"
 #include "engine/services/preferences.h"
 #include "game/battle/flow/battle_states.h"
+#include "game/battle/flow/board_link.h"
 #include "game/characters/combat/combat_log.h"
 
 using States = BattleSystemStates;
@@ -67,6 +68,7 @@ bool BattleSystem::Decide(bool won) {
 
 Routine BattleSystem::Conclude(bool won) {
     Decide(won);
+    if (!won) BoardLink::StoreDefeat();
     battleModal->AddBattleMessage(BattleLine(won ? "battle_end_win" : "battle_end_lose"));
     co_await Seconds(OneSecWaitTime);
     ChangeState(States::BattleSystemShowResult);

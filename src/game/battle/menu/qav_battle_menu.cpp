@@ -250,13 +250,12 @@ Routine QavBattleMenu::GoToBattle(int level) {
     }
     OnReturn();
     Window->Play("fl_in");
+    SimpleSaveTextFile::StoreSaveData();  // before it is shown
     if (GroupOf(level) <= LastTowerGroup && result && result->IsBattleWin) co_return co_await ShowWin(level, opensNext);
-    SimpleSaveTextFile::StoreSaveData();
     if (BattleRecords().GetHighestRecord(level) > bestBefore) co_await battleWinAnimation(ArenaGroup, level);
 }
 
 Routine QavBattleMenu::ShowWin(int level, bool opensNext) {
-    SimpleSaveTextFile::StoreSaveData();
     if (!opensNext) co_return LoadLevelInfo(GroupOf(level), level);
     co_await battleWinAnimation(GroupOf(level), level);
     co_await CheckJinkiSoldStatus();
