@@ -89,6 +89,8 @@ public:
     static void Common_WindowCloseSe() { PlaySe("QAV_SE_010"); }
     static void DefaultCursorSelectSe() { PlaySe("QAV_SE_004"); }
     static void BattleCursorSelectSe() { PlaySe("QAV_SE_140"); }
+    static void BattleDecideSe() { PlaySe("QAV_SE_141"); }
+    static void BattleWinSe() { PlaySe("J7_SE_226"); }
     static void NoneSelectSe() {}
     // Three of these occasions by the names of J7, for which content may have sounds of its own.
     static void J7_ErrorSe() { PlaySe("J7_SE_000"); }

@@ -129,18 +129,19 @@ expect currentCardCountText 7
 END
 
 # A defeat stays one, and costs its evening once.
-voyage 1
-play <<END
+for moment in "log The weather was against you today." "gone BattleModal 120
+see wrapped in a blanket."; do
+    voyage 1
+    play <<END
 $begin_voyage
 run hp 1
 run stopon 25
 wait BattleModal
 sleep 5
 run autoplay
-gone BattleModal 120
-see wrapped in a blanket.
+$moment
 END
-play <<END
+    play <<END
 $resume
 until EveningText
     include $steps/voyage_answers.play
@@ -149,9 +150,10 @@ run where
 log voyage: 49 turns left, MainMap 11, 0 steps
 log , unhurt
 END
-play <<END
+    play <<END
 $resume
 expect Counter 49
 click StatusButton
 wait CharacterStatusModal
 END
+done

@@ -46,10 +46,7 @@ Routine EndRound(Ref<BattleSystem> battle) {
         co_return battle->ChangeState(States::BattleSystemWaveChange);
     }
     ReportCombat("=============攻撃演出終了　SHOW RESULT　=============");
-    battle->Decide(true);
-    battle->battleModal->AddBattleMessage(BattleLine("battle_end_win"));
-    co_await Seconds(battle->OneSecWaitTime);
-    battle->ChangeState(States::BattleSystemShowResult);
+    co_await battle->Conclude(true);
 }
 
 }  // namespace

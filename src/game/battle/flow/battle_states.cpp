@@ -28,7 +28,7 @@ Routine OpenBattle(Ref<BattleSystem> battle) {
 
     co_await opening;
     while (screen->IsWaveBannerOpen() && screen->IsEncounterOpen()) co_await NextFrame();
-    screen->PlayIn(battle->CurrentOptionType);
+    screen->PlayIn();
     if (battle->useDebugWin) battle->Decide(true);
     battle->ChangeState(battle->useDebugWin ? States::BattleSystemShowResult : States::BattleSystemPlayerTurn);
 }
@@ -50,13 +50,6 @@ Routine ReviveTrainee(Ref<BattleSystem> battle) {
     co_await battle->WaitForDialogs();
 }
 
-Routine Lose(Ref<BattleSystem> battle) {
-    battle->Decide(false);
-    battle->battleModal->AddBattleMessage(BattleLine("battle_end_lose"));
-    co_await Seconds(battle->OneSecWaitTime);
-    battle->ChangeState(States::BattleSystemShowResult);
-}
-
 Routine OpenTurn(Ref<BattleSystem> battle) {
     co_await battle->WaitForDialogs();
     if (battle->AutoPlay.StopsForBoss(battle->Field, battle->waveIndex)) {
@@ -68,7 +61,7 @@ Routine OpenTurn(Ref<BattleSystem> battle) {
     co_await battle->WaitForDialogs();
 
     if (!battle->Field.AnyAlive(TargetGroup::ALLIES)) {
-        if (!CanReviveTrainee(battle->Field)) co_return co_await Lose(battle);
+        if (!CanReviveTrainee(battle->Field)) co_return co_await battle->Conclude(false);
         co_await ReviveTrainee(battle);
     }
     co_await battle->ShowLines(battle->CheckTurnStart());

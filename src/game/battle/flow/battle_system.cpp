@@ -5,6 +5,8 @@
 #include "engine/objects/time.h"
 #include "engine/services/preferences.h"
 #include "game/battle/flow/battle_states.h"
+#include "game/battle/flow/board_link.h"
+#include "game/characters/combat/combat_log.h"
 
 using States = BattleSystemStates;
 
@@ -64,6 +66,14 @@ bool BattleSystem::Decide(bool won) {
     return true;
 }
 
+Routine BattleSystem::Conclude(bool won) {
+    Decide(won);
+    if (!won) BoardLink::StoreDefeat();
+    battleModal->AddBattleMessage(BattleLine(won ? "battle_end_win" : "battle_end_lose"));
+    co_await Seconds(OneSecWaitTime);
+    ChangeState(States::BattleSystemShowResult);
+}
+
 void BattleSystem::GiveUp() {
     if (!Decide(false)) return;
     IsBattleEscape = true;
@@ -100,7 +110,7 @@ void BattleSystem::ChangeBattleSpeed(int step) {
 
 void BattleSystem::ChooseBattleSpeed(int index) {
     if (!Request || BattleFinished) return;
-    AudioSystem::PlaySe("QAV_SE_141");
+    AudioSystem::BattleDecideSe();
     SetSpeed(index);
 }
 

@@ -95,6 +95,7 @@ public:
     Seconds Pause() const { return Seconds(ShowLogWaitTime); }
     Routine WaitForDialogs();
     Routine ShowLines(BattleLines lines);  // with a pause after each
+    Routine Conclude(bool won);            // decides, says so, and leads on to the result
 
     void OnWake() override { Instance = this; }
     void OnFrame() override;

@@ -7,6 +7,7 @@
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_boss_masu.h"
+#include "game/training/record/qav_user_data.h"
 
 namespace {
 
@@ -39,6 +40,14 @@ void BoardLink::ShowStatusPanel() {
 
 void BoardLink::ResetBeatenBoss() {
     if (const Ref<BattleBossMasu> boss = Square() ? Square()->Get<BattleBossMasu>() : nullptr) boss->ResetMasu(true);
+}
+
+// Not that of a story's battle, which costs nothing. Where a happening has led here, the evening's story has been
+// played, and would be again.
+void BoardLink::StoreDefeat() {
+    if (!Pawn() || Pawn()->isSkipPlayTurnAndHappenEvent || QAVUserData::Instance->StoryBattle) return;
+    Trainee().CurrentHp = 0;
+    Trainee().DoSave(true);
 }
 
 Routine BoardLink::ShowRevivalCard() {

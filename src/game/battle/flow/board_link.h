@@ -14,6 +14,7 @@ void ShowPose(Pose pose);
 void RefreshRunPage();
 void ShowStatusPanel();
 void ResetBeatenBoss();
+void StoreDefeat();  // at once, so that it stays one when the window is closed now
 Routine ShowRevivalCard();
 
 }  // namespace BoardLink

@@ -90,10 +90,6 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
 
 // ---- levels
 
-std::string MessageOf(const LevelUp& up) {
-    return Phrase("msg_battle_grow", {{"level", up.counted}}) + "\n" + Phrase("msg_event_result");
-}
-
 Routine ShowLevelCapOnce() {
     if (LevelCap() == HighestLevel || !RunState::Current) co_return;
     if (!RunState::Current->NoteLevelMaxHint(fmt::format("{}_Battle", LevelCap()))) co_return;
@@ -103,7 +99,7 @@ Routine ShowLevelCapOnce() {
 
 Routine Reward(Ref<BattleSystem> battle) {
     BoardLink::ResetBeatenBoss();
-    AudioSystem::PlaySe("J7_SE_226");
+    AudioSystem::BattleWinSe();
     battle->RestoreMusic();
 
     const TrainingSpoils spoils = RollTrainingSpoils(battle->Request->IkuseiEnemyDatas, battle->Result.IsDoubleResult,
@@ -124,7 +120,8 @@ Routine Reward(Ref<BattleSystem> battle) {
     co_await Seconds(0.5f);
 
     if (up.counted < 1 || BoardLink::IsAtDoor()) co_return;  // the door gives its own level
-    co_await (up.wasAtCap ? ShowLevelCapOnce() : ShowLevelUp(up, MessageOf(up)));
+    if (up.wasAtCap) co_return co_await ShowLevelCapOnce();
+    co_await ShowLevelUp(up, Phrase("msg_battle_grow", {{"level", up.counted}}) + "\n" + Phrase("msg_event_result"));
 }
 
 }  // namespace

@@ -241,7 +241,7 @@ Routine Confirm::BeforeOK(Routine result) {
 
 Routine Confirm::ShowTowerResult() {
     AudioSystem::SwitchBgm("J7_BGM_082", true);
-    AudioSystem::PlaySe("J7_SE_226");
+    AudioSystem::BattleWinSe();
     co_await battleConfirmInfo->LightStars(shown.missionData);
     if (TowerLevels::IsRewardDue(shown)) co_await ShowCoinRewardModal();
 }
@@ -259,7 +259,7 @@ Routine Confirm::ShowCoinRewardModal() {
 Routine Confirm::ShowTougiResult() {
     co_await Seconds(Beat);
     if (const auto row = tougiConfirmInfo->InsertTeamRecord(*shown.insertTougiRecord)) {
-        AudioSystem::PlaySe("J7_SE_226");
+        AudioSystem::BattleWinSe();
         Select(row);
     }
     co_await Seconds(2 * Beat);

@@ -241,6 +241,7 @@ Routine QavBattleMenu::GoToBattle(int level) {
     if (!answer || !answer->has_value() || !std::any_cast<bool>(*answer)) co_return;
 
     const int bestBefore = BattleRecords().GetHighestRecord(level);
+    const bool opensNext = level == BattleRecords().HighestBattleLevel;
     SaveMenuRecord(Last_focus_hierarchy_group_id);
     std::optional<BattleResultData> result;
     {
@@ -249,17 +250,13 @@ Routine QavBattleMenu::GoToBattle(int level) {
     }
     OnReturn();
     Window->Play("fl_in");
-    if (GroupOf(level) <= LastTowerGroup && result && result->IsBattleWin) co_return co_await TakeWin(level);
-    SimpleSaveTextFile::StoreSaveData();
+    SimpleSaveTextFile::StoreSaveData();  // before it is shown
+    if (GroupOf(level) <= LastTowerGroup && result && result->IsBattleWin) co_return co_await ShowWin(level, opensNext);
     if (BattleRecords().GetHighestRecord(level) > bestBefore) co_await battleWinAnimation(ArenaGroup, level);
 }
 
-// All is stored before it is shown.
-Routine QavBattleMenu::TakeWin(int level) {
-    const bool wasHighest = level == BattleRecords().HighestBattleLevel;
-    BattleRecords().UpdateBattleHighestLevel(level + 1);
-    SimpleSaveTextFile::StoreSaveData();
-    if (!wasHighest) co_return LoadLevelInfo(GroupOf(level), level);
+Routine QavBattleMenu::ShowWin(int level, bool opensNext) {
+    if (!opensNext) co_return LoadLevelInfo(GroupOf(level), level);
     co_await battleWinAnimation(GroupOf(level), level);
     co_await CheckJinkiSoldStatus();
     SimpleSaveTextFile::StoreSaveData();
@@ -304,7 +301,8 @@ void QavBattleMenu::DebugStartBattleWin() {
     if (IsBusy() || level > LastTowerLevel) return;
     ClickTab(TabOf(GroupOf(level)));
     LoadLevelInfo(GroupOf(level), level);
-    Do(TakeWin(level));
+    BattleRecords().UpdateBattleHighestLevel(level + 1);
+    Do(ShowWin(level, true));
 }
 
 void QavBattleMenu::DebugSetMissionClear(int missionIndex) {

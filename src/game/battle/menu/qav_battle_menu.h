@@ -56,7 +56,7 @@ private:
     void ClickInfoBtn(int index);
 
     Routine GoToBattle(int level);
-    Routine TakeWin(int level);
+    Routine ShowWin(int level, bool opensNext);
     Routine battleWinAnimation(int group, int level);
     Routine OpenNextGroup(int group);
     Routine CheckJinkiSoldStatus();

@@ -209,10 +209,8 @@ void Selection::OnBackBtnClick() {
 
 void Selection::Back() {
     CharacterBattleData& records = BattleRecords();
-    if (SwitchGoalCharacter) {
+    if (SwitchGoalCharacter)
         records.ChangeMemberToParty(records.lastSelectPartyIndex, SwitchGoalCharacter, CharacterIndex);
-        records.SavePartyData();
-    }
     Leave();
 }
 

@@ -144,7 +144,6 @@ void PartyPage::GoToQavBattleMenu() {
     if (IsBusy()) return;
     if (tutorialBattle && SelectedParty().empty()) return AudioSystem::J7_ErrorSe();
     AudioSystem::J7_CancelSe();
-    BattleRecords().SavePartyData();
     if (tutorialBattle) return Do(AskForBattle());
     ModalResult = true;
     Leave();
@@ -164,6 +163,7 @@ CharacterBattleData::Member PartyPage::CurrentCharacter() const {
 }
 
 void PartyPage::RefreshPartyPage() {
+    BattleRecords().SavePartyData();  // at once: the window may be closed here
     Party->ShowTeam();
     for (size_t slot = 0; slot < MemberSlots.size(); ++slot)
         MemberSlots[slot]->ReSetInfo(MemberAt(slot).get(), static_cast<int>(slot) == focusingCharacterIndex);

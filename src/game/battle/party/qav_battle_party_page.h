@@ -51,7 +51,7 @@ public:
     void OnActivateWidget(ModalOptionPtr option) override;
     void OnFrame() override;
 
-    void RefreshPartyPage();
+    void RefreshPartyPage();                               // after a change, which it keeps
     CharacterBattleData::Member CurrentCharacter() const;  // none on an empty place
 
     void OnMemberClick(int slot);

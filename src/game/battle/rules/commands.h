@@ -10,10 +10,10 @@ struct CommandChoices {
 
 CommandChoices CommandsOf(const FighterSlot& member);
 std::vector<const CharacterSkillBase*> ActiveSkillsOf(const FighterSlot& member);
-int CostFor(const FighterSlot& member, const CharacterSkillBase& skill);         // nothing while it awakens
-bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill);  // a revival needs somebody fallen
-std::string RefusalOf(const BattleMessage& action,
-                      const CharacterSkillBase& skill);            // why not, as a text key; or empty
+int CostFor(const FighterSlot& member, const CharacterSkillBase& skill);  // nothing while it awakens
+// Why the skill can't be used now, as a text key; or empty. A revival needs somebody fallen.
+std::string RefusalOf(const BattleMessage& action, const CharacterSkillBase& skill);
+bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill);
 std::string WordFor(QavIkuseiEnums::InclinationType inclination);  // as the keys of texts have it
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination);
 std::string InclinationSkillInfo(QavIkuseiEnums::InclinationType inclination);  // what it does

@@ -79,6 +79,8 @@ BattleConfirmModalOption SettleTowerLevel(BattleData& request, const BattleMissi
     option.missionData.SetItemMessage(request.GotElements);
     CheckItem(request.GotElements);
     option.missionData.missionMessages = CalculateMission(request, record);
+    if (request.hierarchyID == BattleRecords().HighestBattleLevel)
+        BattleRecords().UpdateBattleHighestLevel(request.hierarchyID + 1);
     return option;
 }
 

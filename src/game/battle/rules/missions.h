@@ -16,6 +16,6 @@ bool CheckThisMissionIsClear(const MissionTable::MissionList& mission, const Bat
 // What was cleared before stays cleared.
 std::vector<BattleMission> GetNewBattleMissionLog(std::vector<BattleMission> before, const BattleMissionRecord& record);
 
-// These two pay and store, and give what the result shows. The first is for a level that was won.
+// These two pay and store, and give what the result shows. The first is for a level that was won, and opens the next.
 BattleConfirmModalOption SettleTowerLevel(BattleData& request, const BattleMissionRecord& record);
 BattleConfirmModalOption CalculateTougiMissionScore(int level, const BattleMissionRecord& record);

@@ -47,7 +47,7 @@ void BattleModal::SetupGamePad() {
     if (request->canUseGiveUp) SGPC->Option_Start_ButtonDownUpAction = {this, [this] { OnGiveUpBtnClick(); }};
 }
 
-void BattleModal::PlayIn(BattleOptionType) {
+void BattleModal::PlayIn() {
     controls->BattleOperation->Show();
     SpeedPanel->Show();
 }
@@ -99,7 +99,7 @@ void BattleModal::ShowSpeed(int index) { Speed->Show(index); }
 
 void BattleModal::ChangeOptionType(int option) {
     if (!controls->BattleOperation->IsShown()) return;
-    AudioSystem::PlaySe("QAV_SE_141");
+    AudioSystem::BattleDecideSe();
     stateMachine->ChangeOptionType(static_cast<BattleOptionType>(option));
     ShowOptionType(stateMachine->CurrentOptionType, true);
 }
@@ -208,7 +208,7 @@ void BattleModal::HideTargets() {
 
 void BattleModal::ChooseTarget(BattleCharacterSlot& slot) {
     if (!stateMachine->IsChoosingTarget() || !PassGate()) return;
-    AudioSystem::PlaySe("QAV_SE_141");
+    AudioSystem::BattleDecideSe();
     stateMachine->SetTarget(slot);
 }
 

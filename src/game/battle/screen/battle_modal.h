@@ -73,7 +73,7 @@ public:
     bool IsEncounterOpen() const override;
     void ShowWaveBanner(int wave) override;
     bool IsWaveBannerOpen() const override;
-    void PlayIn(BattleOptionType option) override;
+    void PlayIn() override;
 
     void ShowOptionType(BattleOptionType option, bool switched) override;
     void ShowSpeed(int index) override;

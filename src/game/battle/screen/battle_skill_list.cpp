@@ -54,14 +54,14 @@ void BattleCharacterSkillInfo::SetData(const CharacterSkillBase& skill, const Ba
 void BattleCharacterSkillInfo::UseSkill() {
     const auto list = GetObject().GetInParents<BattleSkillList>();
     if (!list->IsOpen()) return;
-    AudioSystem::PlaySe(refusal.empty() ? "QAV_SE_141" : "J7_SE_000");
+    refusal.empty() ? AudioSystem::BattleDecideSe() : AudioSystem::J7_ErrorSe();
     if (refusal.empty()) return list->OnChosen(*Data);
     list->Explain(*this);
     list->Describe(Phrase(LanguageDataGroup::OutGameAll, refusal));
 }
 
 void BattleCharacterSkillInfo::ShowSkillDescription() {
-    AudioSystem::PlaySe("QAV_SE_141");
+    AudioSystem::BattleDecideSe();
     OnSelect();
 }
 

@@ -24,7 +24,7 @@ public:
     bool IsEncounterOpen() const override { return false; }
     void ShowWaveBanner(int wave) override { banners.push_back(wave); }
     bool IsWaveBannerOpen() const override { return false; }
-    void PlayIn(BattleOptionType) override {}
+    void PlayIn() override {}
     void ShowOptionType(BattleOptionType, bool) override {}
     void ShowSpeed(int) override {}
     void PrepareCommands(const FighterSlot&) override {}

@@ -48,19 +48,22 @@ TEST_F(RewardTest, EachTypeOfMissionHasItsComparison) {
         EXPECT_EQ(CheckThisMissionIsClear({.mission_ID = c.id, .mission_Pow = c.threshold}, record), c.cleared) << c.id;
 }
 
-TEST_F(RewardTest, ATowerLevelKeepsOldStarsAndPaysItsMaterials) {
+TEST_F(RewardTest, ATowerLevelKeepsOldStarsPaysItsMaterialsAndOpensTheNext) {
     const MissionTable::MissionList quick{1001, 1, "", 3}, unharmed{3001, 3, "", 0}, healthy{13001, 13};
     Put(Member(), STATUS_EFFECT_KIND_ID_BLIND);
     BattleMissionRecord record{.GotDamage = 4};
     CheckMission(record, Field(), 2);
     BattleData request{
         .MissionDatas = {{&quick}, {&unharmed, true}, {&healthy}}, .GotElements = {2, 1, 2}, .hierarchyID = 4};
+    BattleRecords().HighestBattleLevel = 4;
 
     const auto shown = SettleTowerLevel(request, record).missionData.missionMessages;
     EXPECT_TRUE(shown.at(0).clear && !shown.at(0).oriClear);
     EXPECT_EQ(BattleRecords().GetBattleMissionRecord(4), (CharacterBattleData::Stars{true, true, false}));
     EXPECT_EQ(BattleRecords().GetElementCount(2), 2);
     EXPECT_EQ(Progress(MirelType::WinsOnTab(1)), 1);
+    SettleTowerLevel(request, record);
+    EXPECT_EQ(BattleRecords().HighestBattleLevel, 5);
 }
 
 TEST_F(RewardTest, TheArenaKeepsTheBestTotalAndNoSingleHit) {
