@@ -15,8 +15,10 @@
 #include <span>
 
 #include "core/debug_command.h"
+#include "core/game_setting.h"
 #include "debug/battle/battle_commands.h"
 #include "debug/menu/conditions.h"
+#include "engine/draw/screen.h"
 #include "engine/objects/time.h"
 #include "game/battle/flow/battle_system.h"
 #include "game/board/islands/map_data_loader.h"
@@ -199,12 +201,30 @@ void TapAndLook(std::string_view control) {
     Gestures::Sleep(0.5);
 }
 
+// Some rows of the bag lie below the others: a finger drags the list, and a pad's selection takes it along.
+void ScrollTo(const std::string& row) {
+    for (int tries = 0; tries < RunState::PlayerMaxCardStacks(); ++tries) {
+        try {
+            Onlooker::PlaceOf(row);
+            return;
+        } catch (const NotYet&) {
+            const float rowHeight = static_cast<float>(Screen::Height()) / 8;
+            GameSetting::IsTouchMode()
+                ? Gestures::Drag(Onlooker::PlaceOf("CardItemBackpackModal/CardItemObj"), {0, rowHeight})
+                : Gestures::Press("Down");
+            Gestures::Sleep(0.5);
+        }
+    }
+}
+
 bool PlayACard() {
     const auto cards = Trainee().CardBag.GetCardBag();
     const auto card = std::ranges::find_if(cards, IsWorthPlaying);
     if (card == cards.end()) return false;
+    const std::string row = fmt::format("CardItemBackpackModal/CardItemObj#{}", card - cards.begin() + 1);
     TapAndLook("TalentPlanGame.CharacterCardBag");
-    TapAndLook(fmt::format("CardItemBackpackModal/CardItemObj#{}", card - cards.begin() + 1));
+    ScrollTo(row);
+    TapAndLook(row);
     TapAndLook("CardItemBackpackModal.OnUseCard");
     return true;
 }

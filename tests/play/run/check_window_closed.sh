@@ -157,3 +157,29 @@ click StatusButton
 wait CharacterStatusModal
 END
 done
+
+# So does one to which a happening has led, and the season's story that went before it does not come again.
+voyage 1
+play <<END
+$begin_voyage
+run turns 35
+run mission 1
+run hp 1
+run outcome hap008 Success 1
+until BattleModal
+    try click YesNoDialogueModal.Yes
+end
+sleep 5
+run autoplay
+gone BattleModal 120
+see wrapped in a blanket.
+END
+play <<END
+$resume
+until EveningText
+    try click YesNoDialogueModal.Yes
+end
+run where
+log voyage: 34 turns left, MainMap 11, 0 steps
+log , unhurt
+END

@@ -111,6 +111,7 @@ Routine MapDataLoader::ContinueRun() {
     const InGameSaveData saved = *GameMaster().QAV_INGAME_SAVE_DATA;
     GameMaster().Player->isGotChallengeCardState = saved.IsChallengeNPCState;
     GameMaster().Player->isSleepByTrap = saved.IsSleepByTrap;
+    GameMaster().Player->isSkipPlayTurnAndHappenEvent = saved.IsSkipPlayTurnAndHappenEvent;
     if (saved.IsChallengeNPCState && saved.ChallengeNPCid != -1) {
         const auto& challenger = CharacterDataManager::Instance->GetCharacterById(saved.ChallengeNPCid);
         CreateChallengeCardNPC(ParseNumber<int>(challenger.SpriteId).value_or(-1));

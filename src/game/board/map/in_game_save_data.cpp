@@ -22,6 +22,7 @@ DESCRIBE(InGameSaveData) {
 std::string InGameSaveData::ToJson() const {
     Data record = ToData(*this);
     if (IsSleepByTrap) record.Set("IsSleepByTrap", true);
+    if (IsSkipPlayTurnAndHappenEvent) record.Set("IsSkipPlayTurnAndHappenEvent", true);
     return WriteJson(record);
 }
 
@@ -30,6 +31,7 @@ InGameSaveData InGameSaveData::FromJson(const std::string& text) {
     InGameSaveData stored;
     FromData(stored, record);
     stored.IsSleepByTrap = record["IsSleepByTrap"] == true;
+    stored.IsSkipPlayTurnAndHappenEvent = record["IsSkipPlayTurnAndHappenEvent"] == true;
     if (!stored.LastMapName.empty() && !EnumValue<MapName>(stored.LastMapName)) {
         Log::Warning("The stored run stands on the unknown map {}", stored.LastMapName);
         stored.LastMapName = EnumName(MapName::MainMap);

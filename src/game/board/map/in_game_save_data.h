@@ -17,7 +17,9 @@ struct InGameSaveData {
     std::vector<int> NpcMasuIdDictionary;  // pairs: a character, then the uid of its square
     std::vector<std::string> LevelMaxHint;
     int LastMoveableAmount = 0;
-    bool IsSleepByTrap = false;  // stored only when it is true
+    // Stored only when they are true.
+    bool IsSleepByTrap = false;
+    bool IsSkipPlayTurnAndHappenEvent = false;  // the evening's story has been played, as before a happening's flight
 
     std::string ToJson() const;
     // An unknown map becomes the start of the main map, and half a pair is dropped.

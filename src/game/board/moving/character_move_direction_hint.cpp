@@ -4,9 +4,12 @@
 
 #include "content/cache/pool_behaviour.h"
 #include "core/util/for_now.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/mesh_renderer.h"
+#include "engine/draw/screen.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
+#include "engine/space/collider.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/islands/map_data_loader.h"
@@ -46,6 +49,13 @@ bool IsCoveredByPawn(const moveableMasuInfo& offer) {
     if (!offer.masu) return false;
     const Vector3 behind = GameMaster().Player->GetPosition() - offer.masu->GetPosition();
     return behind.z > 0.5f && behind.z < 2.5f && std::abs(behind.x) < 0.5f;
+}
+
+// Of the screen, on the board.
+Vector3 PointInTheMiddle() {
+    const Ray ray = GameMaster().mainCamera->ScreenRay(Screen::Size() / 2.0f);
+    const auto hit = Raycast(ray, EndlessRay, GameMaster().RaycastWorkableLayer);
+    return hit ? hit->point : GameMaster().CameraFollowAndAimTarget->WorldPosition();
 }
 
 bool NpcMayStandOn(const Masu& square) {
@@ -221,19 +231,34 @@ Ref<Masu> CharacterMoveDirectionHint::SquareAt(const Object& touched) const {
     return touched.Get<Masu>();
 }
 
-void CharacterMoveDirectionHint::MarkAsChosen(const Ref<Object>& marker, bool chosen) const {
-    if (!marker) return;
-    Object& pin = *PinHolderOf(*marker).PeekChildren().front();
-    pin.Get<MeshRenderer>()->OwnMaterial().Set("_MainTex", chosen ? onSelectMarkSprite : unSelectMarkSprite);
+Ref<Masu> CharacterMoveDirectionHint::OfferInTheMiddle() const {
+    if (currentMoveableMasuList.empty()) return nullptr;
+    const auto distance = [middle = PointInTheMiddle()](const moveableMasuInfo& offer) {
+        return glm::distance(offer.masu->GetPosition(), middle);
+    };
+    const Ref<Masu> nearest = std::ranges::min(currentMoveableMasuList, {}, distance).masu;
+    return nearest->HintMark && nearest->HintMark->IsActive() ? nearest : nullptr;
+}
+
+void CharacterMoveDirectionHint::MarkAsChosen(const Ref<Masu>& square) {
+    const Ref<Object> marker = square ? square->HintMark : nullptr;
+    if (marker == chosenHint) return;
+    const auto paint = [](const Ref<Object>& hint, const std::shared_ptr<Texture>& picture) {
+        if (!hint) return;
+        Object& pin = *PinHolderOf(*hint).PeekChildren().front();
+        pin.Get<MeshRenderer>()->OwnMaterial().Set("_MainTex", picture);
+    };
+    paint(std::exchange(chosenHint, marker), unSelectMarkSprite);
+    paint(marker, onSelectMarkSprite);
 }
 
 void CharacterMoveDirectionHint::RemoveAllHint() {
     if (allHints.empty()) return;
     if (const auto arrows = OffScreenArrowMarker::Instance) arrows->CloearAllArrowMarker();
     GameMaster().Player->FadeTo(1, fadeTime);
+    MarkAsChosen(nullptr);
     for (const Ref<Object>& marker : std::exchange(allHints, {})) {
         if (!marker) continue;
-        MarkAsChosen(marker, false);
         PinHolderOf(*marker).Position.y = pinHeight;
         MoveableHintObject->Release(*marker);
     }

@@ -60,7 +60,8 @@ public:
     void RemoveAllHint();
     void ShowDirectionsByMasu();
     Ref<Masu> SquareAt(const Object& touched) const;  // that is the square or a part of its marker
-    void MarkAsChosen(const Ref<Object>& marker, bool chosen) const;
+    Ref<Masu> OfferInTheMiddle() const;  // of the screen, which is a pad's cursor; none while the markers are hidden
+    void MarkAsChosen(const Ref<Masu>& square);  // and no other one
 
     // ---- squares for the other people, from the last search
     std::vector<NowActiveNpcInfo> GetRandomNPCMasu(int masuCnt, int dicePower) const;
@@ -106,6 +107,7 @@ private:
     StepTable nextMovableMasuDictionary;
     std::vector<Way> AutoMoveDictionary;  // the first that was offered for each square
     std::vector<Ref<Object>> allHints;
+    Ref<Object> chosenHint;
     int lastCalculateMasuAmount = 6;
     PathFiles files;
     std::map<int, std::string> masuRawDataCache;

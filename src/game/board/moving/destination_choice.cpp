@@ -5,10 +5,7 @@
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
 #include "core/game_setting.h"
-#include "engine/draw/camera.h"
-#include "engine/draw/screen.h"
 #include "engine/objects/time.h"
-#include "engine/space/collider.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/moving/calculating_message.h"
@@ -41,12 +38,6 @@ void ShowArrows(bool show) {
 bool IsCameraUnderWay() { return BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing; }
 
 void RaiseTimeScaleTo(float scale) { Time::SetScale(std::max(Time::Scale(), scale)); }
-
-Vector3 PointInTheMiddle() {
-    const Ray ray = GameMaster().mainCamera->ScreenRay(Vector2(Screen::Width(), Screen::Height()) / 2.0f);
-    const auto hit = Raycast(ray, EndlessRay, GameMaster().RaycastWorkableLayer);
-    return hit ? hit->point : GameMaster().CameraFollowAndAimTarget->WorldPosition();
-}
 
 // The square that the pad points to from here, with the link that leads there. Sideways goes before up and down.
 std::optional<moveableMasuInfo> SquareAimedAt(const Masu& from, Vector2 axis) {
@@ -103,25 +94,12 @@ bool DestinationChoice::TakesChoice() const {
 // ---- choosing a marked square
 
 void DestinationChoice::OnFrame() {
-    if (!GameSetting::IsTouchMode() && !GameMaster().Is(Act::IsCheckingMoveTarget)) Mark(SquareInTheMiddle());
-}
-
-// None as long as the squares are not lit or the camera is on its way.
-Ref<Masu> DestinationChoice::SquareInTheMiddle() const {
-    const auto& offered = MoveHints().currentMoveableMasuList;
-    if (!TakesChoice() || IsCameraUnderWay() || offered.empty()) return nullptr;
-    const auto distance = [middle = PointInTheMiddle()](const moveableMasuInfo& offer) {
-        return glm::distance(offer.masu->GetPosition(), middle);
-    };
-    const Ref<Masu> nearest = std::ranges::min(offered, {}, distance).masu;
-    return nearest->HintMark && nearest->HintMark->IsActive() ? nearest : nullptr;
+    if (GameSetting::IsTouchMode() || GameMaster().Is(Act::IsCheckingMoveTarget)) return;
+    Mark(TakesChoice() && !IsCameraUnderWay() ? MoveHints().OfferInTheMiddle() : nullptr);
 }
 
 void DestinationChoice::Mark(const Ref<Masu>& square) {
-    const Ref<Masu> before = std::exchange(OnSelectingMasuByController, square);
-    if (before == square) return;
-    if (before) MoveHints().MarkAsChosen(before->HintMark, false);
-    if (square) MoveHints().MarkAsChosen(square->HintMark, true);
+    if (std::exchange(OnSelectingMasuByController, square) != square) MoveHints().MarkAsChosen(square);
 }
 
 void DestinationChoice::ConfirmMarked() {

@@ -40,7 +40,6 @@ protected:
     bool TakesChoice() const;
 
 private:
-    Ref<Masu> SquareInTheMiddle() const;
     void Mark(const Ref<Masu>& square);
     void ConfirmMarked();
     Routine Confirm(Ref<Masu> square);

@@ -204,10 +204,11 @@ Routine QavPlayer::BringCameraToPawn() {
     BoardCameras().ThrowDiceMoveing = false;
 
     const bool isFar = GameMaster().IsCameraFarFromPawn();
+    ScreenFade fade;
     const Ref<Object> aim = GameMaster().CameraFollowAndAimTarget;
     aim->SetParent(&GetObject(), true);
     if (isFar) {
-        Browser::FadeOut(0);
+        fade.Out(0);
         aim->Position = Vector3(0);
     } else if (!SamePlace(aim->Position, Vector3(0))) {
         Tween::Position(aim, Vector3(0), 0.5f);
@@ -215,7 +216,7 @@ Routine QavPlayer::BringCameraToPawn() {
     }
     co_await doLerpCameraAngle();
     if (!isFar) co_return;
-    co_await Browser::FadeIn(0.5f);
+    co_await fade.In(0.5f);
     co_await Seconds(0.15f);
 }
 

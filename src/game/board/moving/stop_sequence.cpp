@@ -152,8 +152,7 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
     co_await ComeToAHalt(pawn);
     co_await MeetWhoStandsHere(pawn);
     co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
-    // Where a happening has led here, the evening's story has been played, and would be again.
-    if (IsDefeated() && !pawn->isSkipPlayTurnAndHappenEvent) Trainee().DoSave(true);
+    if (IsDefeated()) Trainee().DoSave(true);
     co_await EndStop(pawn, evening);
 }
 

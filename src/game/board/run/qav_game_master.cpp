@@ -148,6 +148,7 @@ std::string QAVGameMaster::CreateSaveData() {
     record.ChallengeNPCid = mapLoader->GetChallengeNPCID();
     record.IsChallengeNPCState = Player->isGotChallengeCardState;
     record.IsSleepByTrap = IsSleepByTrap() && !IsResting();  // a rest is stored when it has been slept through
+    record.IsSkipPlayTurnAndHappenEvent = Player->isSkipPlayTurnAndHappenEvent;
     for (const auto& [character, square] : mapLoader->GetNowActiveNpcMasuIdDictionary()) {
         record.NpcMasuIdDictionary.push_back(character);
         record.NpcMasuIdDictionary.push_back(square);

@@ -53,16 +53,10 @@ Ref<Masu> TouchedSquare() {
     return MoveHints().IsHitMoveableMaus(square) ? square : nullptr;
 }
 
-Ref<Masu> FocusNearestSquare() {
-    const auto& marked = MoveHints().currentMoveableMasuList;
-    if (marked.empty()) return nullptr;
-    const Ref<Object> focus = GameMaster().CameraFollowAndAimTarget;
-    const auto distance = [&](const moveableMasuInfo& offer) {
-        return glm::distance(offer.masu->GetPosition(), focus->WorldPosition());
-    };
-    const Ref<Masu> nearest = std::ranges::min(marked, {}, distance).masu;
-    Tween::WorldPosition(focus, nearest->GetPosition(), 0.5f);
-    return nearest;
+Ref<Masu> FocusSquareInTheMiddle() {
+    const Ref<Masu> square = MoveHints().OfferInTheMiddle();
+    if (square) Tween::WorldPosition(GameMaster().CameraFollowAndAimTarget, square->GetPosition(), 0.5f);
+    return square;
 }
 
 void LookAtPawn() {
@@ -121,7 +115,11 @@ Routine DokodemoCard::CardAction() {
     co_await UntilScreenIsClear();
     {
         const Targeting targeting(*this);
-        co_await Until([this] { return isSelectedMasu; });
+        while (!isSelectedMasu) {
+            const bool looksAbout = !GameSetting::IsTouchMode() && !Browser::AnyModal();
+            if (looksAbout) MoveHints().MarkAsChosen(MoveHints().OfferInTheMiddle());
+            co_await NextFrame();
+        }
     }
     co_await DoTeleport();
 }
@@ -129,27 +127,23 @@ Routine DokodemoCard::CardAction() {
 void DokodemoCard::SelectSquare() {
     if (isSelectedMasu || GameMaster().AnyPopView() || BoardCameras().isCameraMoveing) return;
     BoardCameras().hasZoomed = true;
-    const Ref<Masu> square = GameSetting::IsTouchMode() ? TouchedSquare() : FocusNearestSquare();
+    const Ref<Masu> square = GameSetting::IsTouchMode() ? TouchedSquare() : FocusSquareInTheMiddle();
     if (square) GameMaster().StartRoutine(Confirm(square));
 }
 
 Routine DokodemoCard::Confirm(Ref<Masu> square) {
     const PadLock pad(GameMaster().SGPC);
     OnSelectingMasuByController = square;
-    ChangeMarkTexture(true);
+    MoveHints().MarkAsChosen(square);
     ShowArrows(false);
     if (co_await BoardNotices::AskToStopOn(*square) == true) {
         isSelectedMasu = true;
         co_return;
     }
     ShowArrows(true);
-    ChangeMarkTexture(false);
+    MoveHints().MarkAsChosen(nullptr);
     HideOperations();
     ShowGuide();
-}
-
-void DokodemoCard::ChangeMarkTexture(bool selected) const {
-    MoveHints().MarkAsChosen(OnSelectingMasuByController->HintMark, selected);
 }
 
 Routine DokodemoCard::DoTeleport() {

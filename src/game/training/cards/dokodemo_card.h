@@ -14,7 +14,6 @@ private:
 
     void SelectSquare();
     Routine Confirm(Ref<Masu> square);
-    void ChangeMarkTexture(bool selected) const;
     Routine DoTeleport();
 
     Ref<Masu> OnSelectingMasuByController;
