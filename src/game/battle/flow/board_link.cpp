@@ -42,10 +42,9 @@ void BoardLink::ResetBeatenBoss() {
     if (const Ref<BattleBossMasu> boss = Square() ? Square()->Get<BattleBossMasu>() : nullptr) boss->ResetMasu(true);
 }
 
-// Not that of a story's battle, which costs nothing. Where a happening has led here, the evening's story has been
-// played, and would be again.
+// Not that of a story's battle, which costs nothing.
 void BoardLink::StoreDefeat() {
-    if (!Pawn() || Pawn()->isSkipPlayTurnAndHappenEvent || QAVUserData::Instance->StoryBattle) return;
+    if (!Pawn() || QAVUserData::Instance->StoryBattle) return;
     Trainee().CurrentHp = 0;
     Trainee().DoSave(true);
 }
