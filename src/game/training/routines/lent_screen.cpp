@@ -7,22 +7,29 @@
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 
-LentScreen::LentScreen() {
+void LendScreen() {
     NativeCameraController::OnCameraList();
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", true);
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
     Browser::CheckCurtain("Event");
-    AudioSystem::PauseBgm();
+    if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
 }
 
-LentScreen::~LentScreen() {
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", false);
-    if (QavEventDramaView::IsRunEvent) return;  // a story takes over, and gives all back at its end
-    if (!Browser::HasInstance() || !AudioSystem::HasInstance()) return;  // the program ends
+void TakeScreenBack() {
     NativeCameraController::OffCameraList();
     SimpleGuideController::ShowGuide();
     Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();
-    AudioSystem::PlayBgm();
+    if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
+}
+
+LentScreen::LentScreen() {
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", true);
+    LendScreen();
+}
+
+LentScreen::~LentScreen() {
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", false);
+    if (QavEventDramaView::IsRunEvent) return;     // a story takes over, and gives all back at its end
+    if (Browser::HasInstance()) TakeScreenBack();  // else the program ends
 }

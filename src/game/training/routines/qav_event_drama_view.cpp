@@ -1,7 +1,6 @@
 #include "game/training/routines/qav_event_drama_view.h"
 
 #include "audio/audio_manager.h"
-#include "audio/audio_system.h"
 #include "audio/video_manager.h"
 #include "core/game_setting.h"
 #include "core/util/promise_ex.h"
@@ -11,6 +10,7 @@
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/routines/lent_screen.h"
 #include "input/hid.h"
 #include "input/simple_game_pad_catcher.h"
 #include "input/touch_area.h"
@@ -20,7 +20,6 @@
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
-#include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(QavEventDramaView) {
     c.Base<Component>();
@@ -219,13 +218,9 @@ void QavEventDramaView::CutOff() {
 
 void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
     if (next != Drama::RunEvent) return;
-    NativeCameraController::OnCameraList();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
-    Browser::StoreLastSelectedStagent();
-    SimpleGuideController::HideGuide();
-    Browser::CheckCurtain("Event");
+    LendScreen();
     if (const auto effects = BugWorldEffectManager::Instance) effects->PauseEffect(BugWorldEffectManager::Flicker);
-    if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
 }
 
 void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
@@ -247,15 +242,11 @@ void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
 void QavEventDramaView::GiveScreenBack() {
     Browser::ResetUiCameraRenderingOrder();
     Browser::ShowPageRoot();
-    NativeCameraController::OffCameraList();
     QAVGameMaster::SetMainCameraEnable(true);
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
-    SimpleGuideController::ShowGuide();
-    Browser::CheckCurtain();
-    Browser::RestoreLastSelectedStagent();
+    TakeScreenBack();
     if (const auto effects = BugWorldEffectManager::Instance) effects->ResumeEffect(BugWorldEffectManager::Flicker);
-    if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
 }
 
 // The library may have stories that the sheet does not list. What is read again in the logbook stays to come in the
