@@ -101,7 +101,7 @@ private:
             begin = at + 1;
             beginColumn = column;
         }
-        if (inside) throw Fault({source.file, line, beginColumn}, "a quote is not closed");
+        if (inside) throw Fault({source.file, line, 1}, "a quote is not closed");
         row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
         row.text = rest.substr(0, at);
         rest.remove_prefix(std::min(at + 1, rest.size()));
@@ -221,7 +221,8 @@ void Check(const Table& table, const Tables& tables) {
         return row.cells.size() == expected || (table.open && row.cells.size() > expected);
     };
     if (table.rows.size() > 1 && std::ranges::none_of(table.rows, fits)) {
-        return Problems::Add({table.sources.front().file, 1, 1}, fmt::format("no row has {} cells as this one", expected));
+        return Problems::Add({table.sources.front().file, 1, 1},
+                             fmt::format("no row has {} cells as this one", expected));
     }
     for (const Row& row : table.rows) {
         if (!fits(row)) {
@@ -266,7 +267,8 @@ class LogOfReaders {
 public:
     LogOfReaders(const std::string& index, const std::vector<Table*>& tables)
         : former(Log::SetSink([index, &tables](Log::Level level, std::string_view line) {
-              if (level != Log::Level::Info && !AddOfRow(tables, line)) Problems::Add({index}, line);
+              if (level == Log::Level::Info || AddOfRow(tables, line) || AddOfWord(tables, line)) return;
+              Problems::Add({index}, line);
           })) {}
     ~LogOfReaders() { Log::SetSink(former); }
 
@@ -282,6 +284,21 @@ private:
             if (row == table->rows.end()) return false;
             Problems::Add({std::string(row->file), row->line, 1}, Trim(std::string_view(end + 1, text.end())));
             return true;
+        }
+        return false;
+    }
+
+    // "虎" is none of 竜, 鳥: where that stands first
+    static bool AddOfWord(const std::vector<Table*>& tables, std::string_view text) {
+        if (!text.starts_with('"')) return false;
+        const std::string_view word = text.substr(1, text.find('"', 1) - 1);
+        for (const Table* table : tables) {
+            for (const Row& row : table->rows) {
+                const auto cell = std::ranges::find(row.cells, word, &Cell::text);
+                if (cell == row.cells.end()) continue;
+                Problems::Add({std::string(row.file), row.line, cell->column}, text);
+                return true;
+            }
         }
         return false;
     }

@@ -33,10 +33,16 @@ E NumberedCell(const SheetRow& row, size_t cell) {
 template <class E>
 using Keyword = std::pair<std::string_view, E>;
 
+void TellOfUnknownWord(std::string_view word, const std::vector<std::string_view>& known);
+
 template <class E, size_t Count>
 E ValueOfKeyword(const Keyword<E> (&keywords)[Count], std::string_view cell, E otherwise = E{}) {
+    const std::string_view written = Trim(cell);
+    std::vector<std::string_view> known;
     for (const auto& [word, value] : keywords) {
-        if (word == Trim(cell)) return value;
+        if (word == written) return value;
+        known.push_back(word);
     }
+    if (!written.empty()) TellOfUnknownWord(written, known);
     return otherwise;
 }
