@@ -9,6 +9,7 @@
 #include <set>
 
 #include "content/sheets/data_convert_base.h"
+#include "content/sheets/sheet_reading.h"
 #include "core/util/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
@@ -49,8 +50,9 @@ struct Table {
     std::string shippedName;
     int headers = 1;
     std::vector<Column> columns;
-    bool open = false;    // rows may differ in length
-    bool isWhole = true;  // or else nobody knows what it has
+    bool open = false;         // rows may differ in length
+    bool hasOpenKeys = false;  // what they have more is texts
+    bool isWhole = true;       // or else nobody knows what it has
     bool isOfTexts = false;
     std::vector<Row> rows;
     std::set<std::string, std::less<>> keys;  // the first column
@@ -114,8 +116,9 @@ private:
             throw Fault({source.file, 1, 1}, fmt::format("the first line must be that of {}", first.file));
         }
         for (const Cell& cell : row.cells) {
-            if (cell.text == "...") {
+            if (cell.text.starts_with("...")) {
                 table.open = true;
+                table.hasOpenKeys = cell.text == "...:k";
                 break;
             }
             Column column;
@@ -240,6 +243,12 @@ void Check(const Table& table, const Tables& tables) {
                                                                  : Complaint(table.columns[i], text, tables);
             if (!fault.empty()) Problems::Add({std::string(row.file), row.line, row.cells[i].column}, fault);
         }
+        for (size_t i = expected; table.hasOpenKeys && i < row.cells.size(); ++i) {
+            const std::string_view text = row.cells[i].text, key = text.substr(0, text.find('/'));
+            if (key == "Na" || IsTextKey(key)) continue;
+            Problems::Add({std::string(row.file), row.line, row.cells[i].column},
+                          fmt::format("there is no text {}", key));
+        }
     }
 }
 
@@ -262,15 +271,19 @@ std::vector<Row>::iterator RowAt(Table& table, int line) {
     });
 }
 
-// What the game's readers only log is wrong here, too.
+// What the game's readers only log, and words that they don't know, are wrong here, too.
 class LogOfReaders {
 public:
     LogOfReaders(const std::string& index, const std::vector<Table*>& tables)
         : former(Log::SetSink([index, &tables](Log::Level level, std::string_view line) {
-              if (level == Log::Level::Info || AddOfRow(tables, line) || AddOfWord(tables, line)) return;
-              Problems::Add({index}, line);
-          })) {}
-    ~LogOfReaders() { Log::SetSink(former); }
+              if (level != Log::Level::Info && !AddOfRow(tables, line)) Problems::Add({index}, line);
+          })) {
+        OnUnknownWord = [&tables](std::string_view word, const auto& known) { AddWord(tables, word, known); };
+    }
+    ~LogOfReaders() {
+        Log::SetSink(former);
+        OnUnknownWord = nullptr;
+    }
 
 private:
     // "chests_1, line 4: no chest holds 虎"
@@ -288,19 +301,17 @@ private:
         return false;
     }
 
-    // "虎" is none of 竜, 鳥: where that stands first
-    static bool AddOfWord(const std::vector<Table*>& tables, std::string_view text) {
-        if (!text.starts_with('"')) return false;
-        const std::string_view word = text.substr(1, text.find('"', 1) - 1);
+    // Where it stands first.
+    static void AddWord(const std::vector<Table*>& tables, std::string_view word,
+                        const std::vector<std::string_view>& known) {
         for (const Table* table : tables) {
             for (const Row& row : table->rows) {
-                const auto cell = std::ranges::find(row.cells, word, &Cell::text);
+                const auto cell = std::ranges::find(row.cells, word, [](const Cell& c) { return Trim(c.text); });
                 if (cell == row.cells.end()) continue;
-                Problems::Add({std::string(row.file), row.line, cell->column}, text);
-                return true;
+                return Problems::Add({std::string(row.file), row.line, cell->column},
+                                     fmt::format("\"{}\" is none of {}", word, fmt::join(known, ", ")));
             }
         }
-        return false;
     }
 
     const Log::Sink former;

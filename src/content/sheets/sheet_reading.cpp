@@ -31,7 +31,3 @@ std::vector<int> NumbersInCell(const SheetRow& row, size_t cell) {
     }
     return numbers;
 }
-
-void TellOfUnknownWord(std::string_view word, const std::vector<std::string_view>& known) {
-    Log::Warning("\"{}\" is none of {}", word, fmt::join(known, ", "));
-}

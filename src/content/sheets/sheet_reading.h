@@ -33,7 +33,8 @@ E NumberedCell(const SheetRow& row, size_t cell) {
 template <class E>
 using Keyword = std::pair<std::string_view, E>;
 
-void TellOfUnknownWord(std::string_view word, const std::vector<std::string_view>& known);
+// Hears of each word that isn't known. The game itself takes the usual value and goes on.
+inline std::function<void(std::string_view word, const std::vector<std::string_view>& known)> OnUnknownWord;
 
 template <class E, size_t Count>
 E ValueOfKeyword(const Keyword<E> (&keywords)[Count], std::string_view cell, E otherwise = E{}) {
@@ -43,6 +44,6 @@ E ValueOfKeyword(const Keyword<E> (&keywords)[Count], std::string_view cell, E o
         if (word == written) return value;
         known.push_back(word);
     }
-    if (!written.empty()) TellOfUnknownWord(written, known);
+    if (OnUnknownWord && !written.empty()) OnUnknownWord(written, known);
     return otherwise;
 }
