@@ -1,6 +1,7 @@
 """The 450 story events: their ids, what their answers bring, and how the gallery names them.
 
 The event sheet, the table of texts and the story library's list are all written from here, so they cannot disagree."""
+import sys
 from dataclasses import dataclass, field
 
 from cast import CAST
@@ -164,3 +165,8 @@ TUTORIAL = [Event(f'tut{i:03}', title) for i, title in enumerate(TUTORIAL_TITLES
 
 IN_GALLERY = FRIEND + GET_TOGETHER + SR + UR + SEASON
 ALL = INDIVIDUAL + STORY + IN_GALLERY + HAPPENING + TUTORIAL
+IDS = set()
+for event in ALL:
+    if event.id in IDS:
+        sys.exit(f'two events are called {event.id}')
+    IDS.add(event.id)

@@ -1,5 +1,7 @@
 #include "core/configure.h"
 
+#include <algorithm>
+
 #include "core/util/logger.h"
 #include "core/util/text.h"
 #include "engine/objects/bundle.h"
@@ -98,22 +100,25 @@ void Configure::Parse(std::string_view text, const std::string& source) {
     HasUpdated = true;
 }
 
-bool Configure::SetValue(std::string_view key, std::string_view value) {
+const StaticField* Configure::FindField(std::string_view key) {
     const auto dot = key.rfind('.');
     std::string_view className = dot == key.npos ? "Configure" : key.substr(0, dot);
     className = className.substr(className.rfind('.') + 1);  // classes are known by their plain name
     const Type* type = Type::FindAnyCase(className);
-    if (!type) return false;
-    for (const StaticField& field : type->statics) {
-        if (field.name != key.substr(dot + 1)) continue;
-        try {
-            field.type->read(field.address, Convert(*field.type, value), Links::None());
-            return true;
-        } catch (const DataError&) {
-            return false;
-        }
+    if (!type) return nullptr;
+    const auto field = std::ranges::find(type->statics, key.substr(dot + 1), &StaticField::name);
+    return field == type->statics.end() ? nullptr : &*field;
+}
+
+bool Configure::SetValue(std::string_view key, std::string_view value) {
+    const StaticField* field = FindField(key);
+    if (!field) return false;
+    try {
+        field->type->read(field->address, Convert(*field->type, value), Links::None());
+        return true;
+    } catch (const DataError&) {
+        return false;
     }
-    return false;
 }
 
 std::string Configure::GetRaw(const std::string& key, const std::string& byDefault) {

@@ -5,6 +5,8 @@
 #include <string>
 #include <string_view>
 
+struct StaticField;
+
 namespace Master {
 enum class PlatformType { Switch, Steam, Wsa, Ps4, Android = 5, Ios };
 }
@@ -24,6 +26,7 @@ public:
     static void LoadFromResource(const std::string& name);
     static void Parse(std::string_view text, const std::string& source = "configuration");
     static bool SetValue(std::string_view key, std::string_view value);
+    static const StaticField* FindField(std::string_view key);  // which that key sets
 
     // Values that belong to no field, by keys in small letters. Nothing fills the table yet, so every reader gets its
     // default. "key.P" goes before "key" while the value of "platform" is P.

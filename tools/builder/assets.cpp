@@ -37,6 +37,7 @@ void AssetBook::Add(std::string kind, std::string name, const Node& fields) {
         AssetLinks links(*this);
         record.fields = Data::Map();
         for (const Node& value : fields.items) {
+            if (!value.IsWhole()) continue;
             Problems::Guard(value.place, [&] {
                 const Field* field = type.FindField(value.key);
                 if (!field) throw Fault(value.place, fmt::format("{} has no field {}", kind, value.key));

@@ -41,6 +41,8 @@ except (Exception, SystemExit) as error:
         own = [step for step in traceback.extract_tb(error.__traceback__) if not step.filename.startswith(foreign)]
         file, line = (own[-1].filename, own[-1].lineno) if own else (script, 0)
         reason = traceback.format_exception_only(error)[-1].strip()
+        if isinstance(error, SystemExit):  # says it in words
+            reason = str(error)
         if isinstance(error, KeyError) and own:
             reason += f" is missing in: {own[-1].line}"
         if isinstance(error, SyntaxError):  # also raised by scripts that find a mistake in a source

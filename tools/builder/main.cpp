@@ -130,6 +130,17 @@ private:
     std::set<fs::path> written;
 };
 
+void Set(std::string_view setting) {
+    const auto equals = setting.find('=');
+    if (equals == setting.npos) throw DataError("expected Type.Field = value");
+    const auto key = Trim(setting.substr(0, equals)), value = Trim(setting.substr(equals + 1));
+    const StaticField* field = Configure::FindField(key);
+    if (!field) throw DataError(fmt::format("there is no setting {}", key));
+    // The game takes any other word for false.
+    const bool isWord = field->type != &ValueType::Of<bool>() || ParseTruth(value);
+    if (!isWord || !Configure::SetValue(key, value)) throw DataError(fmt::format("\"{}\" is no value for it", value));
+}
+
 // The lines also hold for the builder, which checks them by that.
 std::map<std::string, std::string> ReadConfiguration(const fs::path& folder) {
     std::map<std::string, std::string> texts;
@@ -139,12 +150,8 @@ std::map<std::string, std::string> ReadConfiguration(const fs::path& folder) {
         for (const std::string_view line : Split(text, "\n")) {
             ++number;
             const auto setting = Trim(line.substr(0, line.find('#')));
-            const auto equals = std::min(setting.find('='), setting.size());
             if (setting.empty()) continue;
-            if (!Configure::SetValue(Trim(setting.substr(0, equals)),
-                                     Trim(setting.substr(std::min(equals + 1, setting.size()))))) {
-                Problems::Add({file.path.string(), number, 1}, "there is no such setting, or the value is none for it");
-            }
+            Problems::Guard({file.path.string(), number, 1}, [&] { Set(setting); });
         }
     }
     return texts;

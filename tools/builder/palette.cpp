@@ -41,8 +41,9 @@ std::string WritePalettePng(const Picture& picture, std::string_view svg) {
     const auto settings = Owned(liq_attr_create(), liq_attr_destroy);
     liq_set_speed(settings.get(), 10);
     liq_set_quality(settings.get(), leastQuality, 100);
-    const auto image = Owned(
-        liq_image_create_rgba(settings.get(), picture.pixels.data(), picture.width, picture.height, 0), liq_image_destroy);
+    const auto image =
+        Owned(liq_image_create_rgba(settings.get(), picture.pixels.data(), picture.width, picture.height, 0),
+              liq_image_destroy);
     for (const liq_color ink : InksOf(svg)) liq_image_add_fixed_color(image.get(), ink);
     liq_result* found = nullptr;
     if (liq_image_quantize(image.get(), settings.get(), &found) != LIQ_OK) return WritePng(picture);

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "engine/objects/type.h"
 #include "files.h"
 
 namespace {
@@ -30,7 +31,7 @@ void MergeChild(Node& base, std::string_view path, Node&& child) {
     const bool exists = children && found != children->items.end();
     const bool removes = child.kind == Node::Kind::Scalar && child.text == "none";
     if (!exists && (slash != path.npos || removes))
-        throw Fault(child.place, fmt::format("there is no {} to change", name));
+        throw Fault(base.Find("use") ? Place() : child.place, fmt::format("there is no {} to change", name));
     if (slash != path.npos) {
         MergeChild(*found, path.substr(slash + 1), std::move(child));
     } else if (removes) {
@@ -78,6 +79,10 @@ Parts::Parts(const std::filesystem::path& sources) {
     };
     for (const Node& value : read("constants.yaml").items) constants[value.key] = value;
     defaults = Fill(read("defaults.yaml"), {});
+    for (const Node& component : defaults.items) {
+        const Type* type = Type::Find(component.key);
+        if (!type || !type->isComponent) Problems::Add(component.place, "there is no component " + component.key);
+    }
     for (const SourceFile& file : FindFiles(sources / "templates", ".yaml")) {
         const std::string name = file.name.stem().string();
         const int mistakes = Problems::Count();
@@ -118,8 +123,12 @@ Node Parts::ExpandFilled(Node object, std::set<std::string> inside) const {
     if (!children.empty()) {
         Node list;
         list.kind = Node::Kind::List;
-        for (Node& child : children) {
-            Problems::Guard(child.place, [&] { list.items.push_back(ExpandFilled(std::move(child), inside)); });
+        for (const Node& child : children) {
+            Node expanded;  // after a mistake it keeps its `use`, and nobody knows what it holds
+            expanded.Set("name", Node::Word(NameOf(child), child.place));
+            expanded.Set("use", {});
+            Problems::Guard(child.place, [&] { expanded = ExpandFilled(child, inside); });
+            list.items.push_back(std::move(expanded));
         }
         object.Set("children", std::move(list));
     }

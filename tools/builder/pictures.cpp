@@ -95,12 +95,17 @@ Source ReadDrawing(const fs::path& file, std::string name) {
     return drawing;
 }
 
-std::vector<Source> ReadDrawings(const fs::path& root, const std::string& folder) {
+std::vector<Source> ReadDrawings(const fs::path& root, const std::string& folder, AssetBook& assets) {
     std::vector<Source> sources;
     for (const SourceFile& file : FindFiles(root / folder, ".svg")) {
-        Problems::Guard({file.path.string()}, [&] {
-            sources.push_back(ReadDrawing(file.path, (folder / file.name).replace_extension().string()));
-        });
+        const std::string name = (folder / file.name).replace_extension().string();
+        const size_t before = sources.size();
+        Problems::Guard({file.path.string()}, [&] { sources.push_back(ReadDrawing(file.path, name)); });
+        if (sources.size() > before) continue;
+        // Whoever shows the faulty picture has nothing to complain of.
+        for (const char* kind : {"Texture", "Sprite"}) {
+            assets.Add(kind, name, {file.path.string()}, [](AssetRecord&) { throw Fault({}, "reported"); });
+        }
     }
     return sources;
 }
@@ -251,7 +256,7 @@ void AddPictures(const fs::path& root, AssetBook& assets) {
     for (const auto& entry : fs::directory_iterator(root)) {
         if (!entry.is_directory()) continue;
         const std::string folder = entry.path().filename().string();
-        const auto sources = ReadDrawings(root, folder);
+        const auto sources = ReadDrawings(root, folder, assets);
         ReadSlices(entry.path() / "slices.csv", folder, sources);
         std::vector<Source> small;
         for (const Source& source : sources) {

@@ -9,6 +9,7 @@
 #include <set>
 
 #include "content/sheets/data_convert_base.h"
+#include "content/sheets/sheet_reading.h"
 #include "core/util/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
@@ -49,8 +50,9 @@ struct Table {
     std::string shippedName;
     int headers = 1;
     std::vector<Column> columns;
-    bool open = false;    // rows may differ in length
-    bool isWhole = true;  // or else nobody knows what it has
+    bool open = false;         // rows may differ in length
+    bool hasOpenKeys = false;  // what they have more is texts
+    bool isWhole = true;       // or else nobody knows what it has
     bool isOfTexts = false;
     std::vector<Row> rows;
     std::set<std::string, std::less<>> keys;  // the first column
@@ -101,7 +103,7 @@ private:
             begin = at + 1;
             beginColumn = column;
         }
-        if (inside) throw Fault({source.file, line, beginColumn}, "a quote is not closed");
+        if (inside) throw Fault({source.file, line, 1}, "a quote is not closed");
         row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
         row.text = rest.substr(0, at);
         rest.remove_prefix(std::min(at + 1, rest.size()));
@@ -114,8 +116,9 @@ private:
             throw Fault({source.file, 1, 1}, fmt::format("the first line must be that of {}", first.file));
         }
         for (const Cell& cell : row.cells) {
-            if (cell.text == "...") {
+            if (cell.text.starts_with("...")) {
                 table.open = true;
+                table.hasOpenKeys = cell.text == "...:k";
                 break;
             }
             Column column;
@@ -221,7 +224,8 @@ void Check(const Table& table, const Tables& tables) {
         return row.cells.size() == expected || (table.open && row.cells.size() > expected);
     };
     if (table.rows.size() > 1 && std::ranges::none_of(table.rows, fits)) {
-        return Problems::Add({table.sources.front().file, 1, 1}, fmt::format("no row has {} cells as this one", expected));
+        return Problems::Add({table.sources.front().file, 1, 1},
+                             fmt::format("no row has {} cells as this one", expected));
     }
     for (const Row& row : table.rows) {
         if (!fits(row)) {
@@ -238,6 +242,12 @@ void Check(const Table& table, const Tables& tables) {
             const std::string fault = IsInclinationSkill(row, i) ? SkillOperation(std::string(text)).Complaint()
                                                                  : Complaint(table.columns[i], text, tables);
             if (!fault.empty()) Problems::Add({std::string(row.file), row.line, row.cells[i].column}, fault);
+        }
+        for (size_t i = expected; table.hasOpenKeys && i < row.cells.size(); ++i) {
+            const std::string_view text = row.cells[i].text, key = text.substr(0, text.find('/'));
+            if (key == "Na" || IsTextKey(key)) continue;
+            Problems::Add({std::string(row.file), row.line, row.cells[i].column},
+                          fmt::format("there is no text {}", key));
         }
     }
 }
@@ -261,14 +271,19 @@ std::vector<Row>::iterator RowAt(Table& table, int line) {
     });
 }
 
-// What the game's readers only log is wrong here, too.
+// What the game's readers only log, and words that they don't know, are wrong here, too.
 class LogOfReaders {
 public:
     LogOfReaders(const std::string& index, const std::vector<Table*>& tables)
         : former(Log::SetSink([index, &tables](Log::Level level, std::string_view line) {
               if (level != Log::Level::Info && !AddOfRow(tables, line)) Problems::Add({index}, line);
-          })) {}
-    ~LogOfReaders() { Log::SetSink(former); }
+          })) {
+        OnUnknownWord = [&tables](std::string_view word, const auto& known) { AddWord(tables, word, known); };
+    }
+    ~LogOfReaders() {
+        Log::SetSink(former);
+        OnUnknownWord = nullptr;
+    }
 
 private:
     // "chests_1, line 4: no chest holds 虎"
@@ -284,6 +299,19 @@ private:
             return true;
         }
         return false;
+    }
+
+    // Where it stands first.
+    static void AddWord(const std::vector<Table*>& tables, std::string_view word,
+                        const std::vector<std::string_view>& known) {
+        for (const Table* table : tables) {
+            for (const Row& row : table->rows) {
+                const auto cell = std::ranges::find(row.cells, word, [](const Cell& c) { return Trim(c.text); });
+                if (cell == row.cells.end()) continue;
+                return Problems::Add({std::string(row.file), row.line, cell->column},
+                                     fmt::format("\"{}\" is none of {}", word, fmt::join(known, ", ")));
+            }
+        }
     }
 
     const Log::Sink former;

@@ -4,7 +4,8 @@
 //     id:i,name:k,value:f?,enemy:i>enemies/menu
 //
 // i whole number, f decimal, b True or False, k text key, v2 and v3 places, nothing a text; ? may be empty; > must be
-// in the first column of that table; - is not read and stays empty; ... ends a table whose rows differ in length.
+// in the first column of that table; - is not read and stays empty; ... ends a table whose rows differ in length, and
+// ...:k one where the rest of a row are text keys.
 #pragma once
 
 #include <filesystem>

@@ -67,11 +67,19 @@ void Problems::SetAuthor(const std::string& folder, const std::string& script) {
 int Problems::Count() { return static_cast<int>(problems.size()); }
 
 void Problems::Print() {
+    constexpr int few = 3;
+    std::map<std::string_view, int> places;  // by what is wrong there
+    for (const auto& problem : problems) ++places[std::get<3>(problem)];
+    int mistakes = 0;
     for (const auto& [file, line, column, what] : problems) {
-        fmt::print(stderr, "{}{}: error: {}\n", file, line ? fmt::format(":{}:{}", line, column) : "", what);
+        int& left = places[what];
+        if (left == 0) continue;
+        ++mistakes;
+        fmt::print(stderr, "{}{}: error: {}", file, line ? fmt::format(":{}:{}", line, column) : "", what);
+        if (left > few) fmt::print(stderr, " (and at {} other places)", std::exchange(left, 0) - 1);
+        fmt::print(stderr, "\n");
     }
-    if (!problems.empty())
-        fmt::print(stderr, "{} mistake{} in the content\n", problems.size(), problems.size() == 1 ? "" : "s");
+    if (mistakes > 0) fmt::print(stderr, "{} mistake{} in the content\n", mistakes, mistakes == 1 ? "" : "s");
 }
 
 Node Node::Word(std::string text, const Place& place) {
@@ -101,6 +109,10 @@ void Node::Remove(std::string_view name) {
 const std::string& Node::Text() const {
     if (kind != Kind::Scalar) throw Fault(place, "expected a word or a text");
     return text;
+}
+
+bool Node::IsWhole() const {
+    return (kind != Kind::None || !place.file.empty()) && std::ranges::all_of(items, &Node::IsWhole);
 }
 
 Data Node::ToData() const {

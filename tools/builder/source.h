@@ -29,7 +29,8 @@ public:
     static void Add(const Place& place, std::string_view what);
     static void Add(const Fault& fault) { Add(fault.place, fault.what()); }
     static int Count();
-    static void Print();  // in the order of files and lines
+    // In the order of files and lines. Something that many miss, such as a renamed colour, is told of once.
+    static void Print();
 
     // Nobody knows what a script that failed would have written, or what an unreadable template holds. Until that is
     // mended, nobody complains of anything that isn't there.
@@ -73,6 +74,7 @@ struct Node {
     void Remove(std::string_view key);
     const std::string& Text() const;  // a fault when it is no scalar
     Data ToData() const;
+    bool IsWhole() const;  // or else a $name in it stands for nothing, which was reported
 };
 
 // Refuses double keys.

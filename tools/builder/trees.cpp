@@ -76,6 +76,11 @@ private:
         parts.emplace_back();
         stored[index].Set("Name", object.Name);
         if (parent) stored[index].Set("parent", places.at(parent).Items()[0]);
+        if (source.Find("use")) {  // it could not be made
+            hasGaps = true;
+            incomplete.insert(&object);
+            return;
+        }
         AddComponents(source, object, index);
         for (const auto& [field, value] : Properties(source, object, parent)) {
             stored[index].Set(field, value);
@@ -183,6 +188,7 @@ private:
             Problems::Add(part.fields->place, fmt::format("expected the fields of {}", type.name));
         }
         for (const Node& value : part.fields->items) {
+            if (!value.IsWhole()) continue;
             const std::string& key = value.key;
             const Field* field = type.FindField(key);
             if (!field) {
@@ -243,10 +249,16 @@ private:
                 if (&object != top.get() && IsCalled(object, path)) found.push_back(&object);
             });
             if (found.size() > 1)
-                throw DataError(fmt::format("there are {} objects {} here: give a path", found.size(), path));
+                throw Missing(fmt::format("there are {} objects {} here: give a path", found.size(), path));
             if (found.size() == 1) return found[0];
         }
         return nullptr;
+    }
+
+    // Nobody complains of what a part may hold that couldn't be made.
+    DataError Missing(const std::string& what) const {
+        if (hasGaps) throw Fault({}, what);
+        return DataError(what);
     }
 
     Component* FindClass(std::string_view name) {
@@ -276,9 +288,9 @@ private:
         }
         Entity* found = FindObject(reference.Text());
         if (!found) found = FindClass(reference.Text());
-        if (!found) throw DataError(fmt::format("there is no object {}", reference.Text()));
+        if (!found) throw Missing(fmt::format("there is no object {}", reference.Text()));
         if (incomplete.contains(found)) throw Fault({}, "");  // reported with the class
-        const_cast<Data&>(reference) = places.at(found);  // the stored form
+        const_cast<Data&>(reference) = places.at(found);      // the stored form
         return found;
     }
 
@@ -315,7 +327,7 @@ private:
         const auto dot = target.rfind('.');
         Object* object = FindObject(target.substr(0, dot));
         if (!object && ofClass) object = &ofClass->GetObject();
-        if (!object) throw DataError(fmt::format("there is no object or class {}", target.substr(0, dot)));
+        if (!object) throw Missing(fmt::format("there is no object or class {}", target.substr(0, dot)));
         std::vector<Entity*> able;
         for (Component* component : object->Components()) {
             if (dot != target.npos && component->ClassName() != target.substr(dot + 1)) continue;
@@ -352,9 +364,10 @@ private:
     std::vector<std::vector<Part>> parts;            // of each object
     std::unordered_map<const Entity*, Data> places;  // the stored form of a reference to it
     std::set<std::string> unknownClasses;
-    std::set<const Entity*> incomplete;  // objects that lack one of these
-    Component* current = nullptr;  // whose fields are read
-    Place currentPlace;            // of the field
+    std::set<const Entity*> incomplete;  // objects that lack one of these, or what they use
+    bool hasGaps = false;                // one of them may hold anything
+    Component* current = nullptr;        // whose fields are read
+    Place currentPlace;                  // of the field
     StoredTree tree;
 };
 

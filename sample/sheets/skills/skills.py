@@ -102,6 +102,11 @@ SKILLS = {
     ),
 }
 
+BASES = [skill.base for skills in SKILLS.values() for skill in skills]
+for base in BASES:
+    if BASES.count(base) > 1:
+        sys.exit(f'two skills have the base {base}')
+
 STATUS_EFFECTS = (
     ('毒', (0.03, 0.12), 'Hpx<value1>x1Return_Int=Set_Hp/EffectTimes=3'),
     ('虚無', (5, 20), sets('KAKUSEI_Down', 3)),

@@ -33,10 +33,17 @@ E NumberedCell(const SheetRow& row, size_t cell) {
 template <class E>
 using Keyword = std::pair<std::string_view, E>;
 
+// Hears of each word that isn't known. The game itself takes the usual value and goes on.
+inline std::function<void(std::string_view word, const std::vector<std::string_view>& known)> OnUnknownWord;
+
 template <class E, size_t Count>
 E ValueOfKeyword(const Keyword<E> (&keywords)[Count], std::string_view cell, E otherwise = E{}) {
+    const std::string_view written = Trim(cell);
+    std::vector<std::string_view> known;
     for (const auto& [word, value] : keywords) {
-        if (word == Trim(cell)) return value;
+        if (word == written) return value;
+        known.push_back(word);
     }
+    if (OnUnknownWord && !written.empty()) OnUnknownWord(written, known);
     return otherwise;
 }
