@@ -294,6 +294,7 @@ void World::Remove(Entity& entity) {
         object->components.clear();
         dead.push_back({object, {}});
     }
+    RoutineQueue::StopAll(nullptr);  // what the end of a routine started on the others
     for (const auto& ancestor : std::exchange(goingNext, {})) DestroyNow(ancestor.Get());
 }
 
