@@ -63,7 +63,7 @@ public:
     Ref(Ref&& o) noexcept : pointer(std::exchange(o.pointer, nullptr)), life(std::exchange(o.life, nullptr)) {}
     template <class U>
         requires(std::is_convertible_v<U*, T*> && !std::is_same_v<U, T>)
-    Ref(const Ref<U>& o) : pointer(o.Get()), life(pointer ? o.life : nullptr) {
+    Ref(const Ref<U>& o) : pointer(o.Get()), life(o.life) {
         Take();
     }
     ~Ref() {

@@ -41,13 +41,13 @@ void Object::SetActive(bool active) {
 }
 
 int Object::SiblingIndex() const {
-    const auto& siblings = parent ? parent->children : World::Roots();
-    return static_cast<int>(std::find(siblings.begin(), siblings.end(), this) - siblings.begin());
+    const auto& siblings = World::ChildrenOf(parent);
+    return static_cast<int>(std::ranges::find(siblings, this) - siblings.begin());
 }
 
 void Object::SetSiblingIndex(int index) {
     if (IsDestroyed()) return;
-    auto& siblings = parent ? parent->children : const_cast<std::vector<Object*>&>(World::Roots());
+    auto& siblings = World::ChildrenOf(parent);
     std::erase(siblings, this);
     siblings.insert(siblings.begin() + std::clamp(index, 0, static_cast<int>(siblings.size())), this);
 }

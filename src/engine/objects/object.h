@@ -93,6 +93,7 @@ private:
 
     Object() = default;
     Ref<Component> Add(std::type_index type);
+    Component& AddAsleep(const Type& type);
     Object& CopyTree() const;
 
     Object* parent = nullptr;
@@ -117,9 +118,7 @@ Ref<Object> Copy(const Object& original, const Ref<Object>& parent = nullptr);
 template <class T>
 Ref<T> Object::Get() const {
     for (Component* component : components) {
-        if (!component->IsDestroyed()) {
-            if (T* found = dynamic_cast<T*>(component)) return found;
-        }
+        if (T* found = dynamic_cast<T*>(component)) return found;
     }
     return nullptr;
 }

@@ -70,8 +70,6 @@ class Promise : Holder {
     using Stored = typename State::Stored;
 
 public:
-    using Result = T;
-
     Promise() : state(std::make_shared<State>()) {}
 
     static Promise Resolved(Stored value = {}) {
@@ -107,34 +105,23 @@ public:
     template <class F>
     auto Then(Owner owner, F function) const {
         using Returned = decltype(Call(function, std::declval<State&>()));
-        if constexpr (detail::IsPromise<Returned>::value) {
-            Promise<typename Returned::Result> next;
-            state->Add(std::move(owner), [next, function = std::move(function)](State& s) mutable {
-                if (s.error) return next.Reject(s.error);
-                try {
+        std::conditional_t<detail::IsPromise<Returned>::value, Returned, Promise<Returned>> next;
+        state->Add(std::move(owner), [next, function = std::move(function)](State& s) mutable {
+            if (s.error) return next.Reject(s.error);
+            try {
+                if constexpr (detail::IsPromise<Returned>::value) {
                     Call(function, s).Pass(next);
-                } catch (...) {
-                    next.Reject(std::current_exception());
+                } else if constexpr (std::is_void_v<Returned>) {
+                    Call(function, s);
+                    next.Resolve();
+                } else {
+                    next.Resolve(Call(function, s));
                 }
-            });
-            return next;
-        } else {
-            Promise<Returned> next;
-            state->Add(std::move(owner), [next, function = std::move(function)](State& s) mutable {
-                if (s.error) return next.Reject(s.error);
-                try {
-                    if constexpr (std::is_void_v<Returned>) {
-                        Call(function, s);
-                        next.Resolve();
-                    } else {
-                        next.Resolve(Call(function, s));
-                    }
-                } catch (...) {
-                    next.Reject(std::current_exception());
-                }
-            });
-            return next;
-        }
+            } catch (...) {
+                next.Reject(std::current_exception());
+            }
+        });
+        return next;
     }
 
     // Runs with the error of a rejection; what follows counts as resolved.

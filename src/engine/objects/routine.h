@@ -122,7 +122,7 @@ private:
 class RoutineQueue {
 public:
     static RoutineHandle Start(Component* host, Routine routine);
-    static void StopAll(const Component* host);
+    static void StopAll(const Component* host);  // with none: those whose host is destroyed
     static void Step();
     static void EndOfFrame();
     static std::vector<std::string> Waiting();  // "Class waits 3.2 s at file:line", for reports

@@ -26,10 +26,9 @@ std::deque<Request> requests;
 std::vector<Present> scenes;
 std::vector<std::weak_ptr<Bundle>> otherBundles;
 
-std::shared_ptr<Scene> FindScene(const std::string& name, const std::vector<std::weak_ptr<Bundle>>& others) {
-    for (const auto& other : others) {
-        const auto bundle = other.lock();
-        if (auto scene = bundle ? bundle->Get<Scene>(name) : nullptr) return scene;
+std::shared_ptr<Scene> FindScene(const std::string& name, const std::vector<std::shared_ptr<Bundle>>& others) {
+    for (const auto& bundle : others) {
+        if (auto scene = bundle->Get<Scene>(name)) return scene;
     }
     if (auto scene = Bundle::Shipped()->Get<Scene>(name)) return scene;
     throw std::runtime_error("there is no scene " + name);
@@ -60,7 +59,11 @@ void Unload(const Request& request) {
 }  // namespace
 
 Promise<> Scenes::Load(std::string name, LoadMode mode) {
-    const auto content = Jobs::Run([name, others = otherBundles] { return FindScene(name, others); });
+    std::vector<std::shared_ptr<Bundle>> others;  // held by the job, so that none goes on a worker thread
+    for (const auto& other : otherBundles) {
+        if (auto bundle = other.lock()) others.push_back(std::move(bundle));
+    }
+    const auto content = Jobs::Run([name, others = std::move(others)] { return FindScene(name, others); });
     content.Catch(nullptr, [](std::exception_ptr) {});  // `done` tells of it
     requests.push_back({std::move(name), mode, content, {}});
     return requests.back().done;

@@ -69,8 +69,7 @@ std::vector<Ref<Object>> ObjectTree::Make(Object* parent) const {
     const auto& items = objects["objects"].Items();
     const Type& objectType = Type::Of<Object>();
     std::vector<Object*> made;
-    std::vector<Ref<Object>> tops;
-    std::vector<bool> active;  // of the tops, which stay inactive until all is in place
+    std::vector<Ref<Object>> tops, active;  // the tops stay inactive until all is in place
     LinksOf links(*this, made);
     const Object* current = nullptr;
     const Type* part = nullptr;
@@ -84,7 +83,7 @@ std::vector<Ref<Object>> ObjectTree::Make(Object* parent) const {
             made.push_back(&object);
             if (!above) {
                 tops.push_back(&object);
-                active.push_back(!item.Find("Active") || item["Active"].Bool());
+                if (!item.Find("Active") || item["Active"].Bool()) active.push_back(&object);
             }
             for (const auto& [key, value] : item.Entries()) {
                 if (key == "parent" || key == "components" || (key == "Active" && !above)) continue;
@@ -109,13 +108,12 @@ std::vector<Ref<Object>> ObjectTree::Make(Object* parent) const {
             }
             part = nullptr;
         }
-    } catch (const DataError& error) {
+    } catch (const std::exception& error) {
         const std::string where = (current ? PathOf(*current) : Name) + (part ? "." + part->name : "");
         for (const auto& top : tops) DestroyNow(top.Get());
         throw std::runtime_error(fmt::format("{}: {}", where, error.what()));
     }
-    const World::Building together;
-    for (size_t i = 0; i < tops.size(); ++i) tops[i]->SetActive(active[i]);
+    World::ActivateTogether(active);
     return tops;
 }
 

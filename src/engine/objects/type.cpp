@@ -32,6 +32,11 @@ std::unordered_map<std::string_view, Entry*>& Names() {
     return names;
 }
 
+const Type* FindType(std::type_index id) {
+    const auto found = Entries().find(id);
+    return found == Entries().end() ? nullptr : &found->second.Get();
+}
+
 }  // namespace
 
 namespace detail {
@@ -42,32 +47,6 @@ Declaration::Declaration(std::string_view name, std::type_index id, std::functio
         fmt::print(stderr, "two described classes are called {}\n", name);
         std::abort();
     }
-}
-
-const Type* FindType(std::type_index id) {
-    const auto found = Entries().find(id);
-    return found == Entries().end() ? nullptr : &found->second.Get();
-}
-
-void TakeOver(Type& type, const Type* base, std::ptrdiff_t offset) {
-    for (Field field : base->fields) {
-        field.offset += offset;
-        if (field.set && offset != 0) {
-            field.set = [set = field.set, offset](void* object, const void* value) {
-                set(static_cast<char*>(object) + offset, value);
-            };
-        }
-        type.fields.push_back(std::move(field));
-    }
-    for (Operation operation : base->operations) {
-        if (offset != 0) {
-            operation.call = [call = operation.call, offset](void* object, const Argument& argument) {
-                return call(static_cast<char*>(object) + offset, argument);
-            };
-        }
-        type.operations.push_back(std::move(operation));
-    }
-    for (int step = 0; step < 3; ++step) type.order[step] = base->order[step];
 }
 
 ArgumentKind KindOf(const Argument& argument) {
@@ -109,9 +88,7 @@ Data WriteRecord(std::type_index id, const void* record) {
     return map;
 }
 
-void CopyRecord(std::type_index id, void* to, const void* from) {
-    for (const Field& field : Type::Of(id).fields) field.type->copy(field.In(to), field.In(from));
-}
+void CopyRecord(std::type_index id, void* to, const void* from) { Type::Of(id).CopyFields(to, from); }
 
 void DropListeners(const Type& type, void* record) {
     for (const Field& field : type.fields) {
@@ -161,6 +138,37 @@ Links& Links::None() {
     return none;
 }
 
+void Type::TakeOver(std::type_index id, std::ptrdiff_t offset) {
+    const Type* base = FindType(id);
+    if (!base) {  // an interface without a declaration
+        bases.push_back({id, offset});
+        return;
+    }
+    for (const BasePart& part : base->bases) bases.push_back({part.id, part.offset + offset});
+    for (Field field : base->fields) {
+        field.offset += offset;
+        if (field.set && offset != 0) {
+            field.set = [set = field.set, offset](void* object, const void* value) {
+                set(static_cast<char*>(object) + offset, value);
+            };
+        }
+        fields.push_back(std::move(field));
+    }
+    for (Operation operation : base->operations) {
+        if (offset != 0) {
+            operation.call = [call = operation.call, offset](void* object, const Argument& argument) {
+                return call(static_cast<char*>(object) + offset, argument);
+            };
+        }
+        operations.push_back(std::move(operation));
+    }
+    if (base->isComponent) std::ranges::copy(base->order, order);
+}
+
+void Type::CopyFields(void* to, const void* from) const {
+    for (const Field& field : fields) field.type->copy(field.In(to), field.In(from));
+}
+
 const Field* Type::FindField(std::string_view field) const {
     const auto found = std::find_if(fields.begin(), fields.end(), [&](const Field& f) { return f.name == field; });
     return found == fields.end() ? nullptr : &*found;
@@ -204,7 +212,7 @@ const Type* Type::FindAnyCase(std::string_view name) {
 }
 
 const Type& Type::Of(std::type_index id) {
-    if (const Type* type = detail::FindType(id)) return *type;
+    if (const Type* type = FindType(id)) return *type;
     throw std::logic_error(fmt::format("class {} has no declaration", id.name()));
 }
 

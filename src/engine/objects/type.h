@@ -64,14 +64,15 @@ public:
     std::type_index id = typeid(void);
     std::vector<Field> fields;  // those of base classes first
     std::vector<StaticField> statics;
-    std::vector<Operation> operations;  // those of the class itself first
-    std::function<void*()> create;      // none for abstract classes
+    std::vector<Operation> operations;
+    std::function<void*()> create;  // none for abstract classes
     std::size_t size = 0;
     bool isComponent = false;
     bool hasStep[3] = {};
     int order[3] = {};
 
     const Field* FindField(std::string_view field) const;
+    void CopyFields(void* to, const void* from) const;
     // The operation that takes this kind of argument, else the one without, else any of the name.
     const Operation* FindOperation(std::string_view operation, ArgumentKind kind = ArgumentKind::None) const;
     bool DerivesFrom(std::type_index base) const;
@@ -101,11 +102,13 @@ private:
     template <class T>
     friend class Class;
 
+    void TakeOver(std::type_index base, std::ptrdiff_t offset);
+
     struct BasePart {
         std::type_index id;
         std::ptrdiff_t offset;
     };
-    std::vector<BasePart> bases;
+    std::vector<BasePart> bases;  // and the class itself
 };
 
 // Calls an operation of an object or component by name. Unlike a binding it gives a routine back unstarted.
@@ -201,10 +204,7 @@ public:
     template <class B>
     void Base() {
         static_assert(std::is_base_of_v<B, T> && !std::is_same_v<B, T>);
-        const std::ptrdiff_t offset = OffsetOf<B>();
-        type.bases.push_back({typeid(B), offset});
-        if constexpr (!std::is_same_v<B, Component> && !std::is_same_v<B, Entity>) TakeOver(typeid(B), offset);
-        if constexpr (std::is_same_v<B, Component>) TakeOver(typeid(Component), offset);
+        type.TakeOver(typeid(B), OffsetOf<B>());
     }
 
     template <class M, class C>
@@ -278,25 +278,8 @@ private:
         type.operations.push_back(std::move(operation));
     }
 
-    void TakeOver(std::type_index base, std::ptrdiff_t offset);
-
     Type& type;
 };
-
-namespace detail {
-void TakeOver(Type& type, const Type* base, std::ptrdiff_t offset);
-const Type* FindType(std::type_index id);
-}  // namespace detail
-
-template <class T>
-void Class<T>::TakeOver(std::type_index base, std::ptrdiff_t offset) {
-    const Type* declared = detail::FindType(base);
-    if (!declared) return;
-    for (const auto& part : declared->bases) {
-        if (part.offset != 0 || part.id != base) type.bases.push_back({part.id, part.offset + offset});
-    }
-    detail::TakeOver(type, declared, offset);
-}
 
 #define DESCRIBE_JOINED(a, b) a##b
 #define DESCRIBE_NAMED(T, name)                                          \

@@ -32,8 +32,6 @@ std::vector<const Object*> going;    // the tops of trees whose destroy steps ar
 std::vector<Ref<Object>> goingNext;  // ancestors that these steps destroy: they follow at once
 
 double fixedTime = 0;
-int building = 0;
-std::vector<Ref<Object>> built;
 
 bool RunsBefore(const Component* a, const Component* b, int step) {
     const int first = a->GetType().order[step], second = b->GetType().order[step];
@@ -113,6 +111,8 @@ void LogStepError(const Entity& of) {
 
 const std::vector<Object*>& World::Roots() { return roots; }
 
+std::vector<Object*>& World::ChildrenOf(Object* parent) { return parent ? parent->children : roots; }
+
 Ref<Object> World::Find(std::string_view path) {
     return FirstOf(FindActive([&](const Object& o) { return MatchesPath(o, path); }, 1));
 }
@@ -136,10 +136,9 @@ std::vector<std::string> World::LongPinned(double seconds) {
     return names;
 }
 
-World::Building::Building() { ++building; }
-
-World::Building::~Building() {
-    if (--building == 0 && !built.empty()) Activate(std::exchange(built, {}));
+void World::ActivateTogether(const std::vector<Ref<Object>>& objects) {
+    for (const auto& object : objects) object->activeSelf = true;
+    Activate(objects);
 }
 
 Object& World::Offstage() {
@@ -190,10 +189,6 @@ void World::UpdateEnabled(Component& component) {
 }
 
 void World::Activate(const std::vector<Ref<Object>>& tops) {
-    if (building > 0) {
-        built.insert(built.end(), tops.begin(), tops.end());
-        return;
-    }
     std::vector<Ref<Object>> tree;
     for (const auto& top : tops) {
         if (top) ForTree(*top, [&](Object& object) { tree.push_back(&object); });
@@ -281,7 +276,7 @@ void World::Remove(Entity& entity) {
 
     if (!single) {
         std::erase(going, &top);
-        std::erase(top.parent ? top.parent->children : roots, &top);
+        std::erase(ChildrenOf(top.parent), &top);
     }
     for (Component* component : components) {
         component->life->alive = false;
@@ -294,6 +289,7 @@ void World::Remove(Entity& entity) {
         object->components.clear();
         dead.push_back({object, {}});
     }
+    RoutineQueue::StopAll(nullptr);  // what the end of a routine started on the others
     for (const auto& ancestor : std::exchange(goingNext, {})) DestroyNow(ancestor.Get());
 }
 
@@ -340,7 +336,7 @@ Ref<Object> Object::Create(std::string name, const Ref<Object>& below, bool acti
     object.activeSelf = active;
     object.parent = parent;
     if (parent) object.Layer = parent->Layer;
-    (parent ? parent->children : roots).push_back(&object);
+    World::ChildrenOf(parent).push_back(&object);
     return &object;
 }
 
@@ -351,9 +347,9 @@ void Object::SetParent(const Ref<Object>& below, bool keepWorldPlace) {
     const Matrix before = keepWorldPlace ? LocalToWorld() : Matrix(1);
     const Quaternion rotation = keepWorldPlace ? WorldRotation() : Quaternion();
     const bool wasActive = IsActive();
-    std::erase(parent ? parent->children : roots, this);
+    std::erase(World::ChildrenOf(parent), this);
     parent = newParent;
-    (parent ? parent->children : roots).push_back(this);
+    World::ChildrenOf(parent).push_back(this);
     if (keepWorldPlace) {
         const Matrix around = parent ? parent->LocalToWorld() : Matrix(1);
         for (int axis = 0; axis < 3; ++axis) {
@@ -374,35 +370,28 @@ void Object::SetParent(const Ref<Object>& below, bool keepWorldPlace) {
 Ref<Component> Object::Add(const Type& type) {
     NeedWhole(this);
     if (!type.isComponent || !type.create) throw std::logic_error(type.name + " can't be added to an object");
-    auto& component = *static_cast<Component*>(type.Cast(type.create(), typeid(Component)));
-    component.object = this;
-    component.type = &type;
-    components.push_back(&component);
-    if (building == 0 && IsActive()) {
+    Component& component = AddAsleep(type);
+    if (IsActive()) {
         World::Wake(component);
         World::UpdateEnabled(component);
     }
     return &component;
 }
 
+Component& Object::AddAsleep(const Type& type) {
+    auto* component = static_cast<Component*>(type.Cast(type.create(), typeid(Component)));
+    component->object = this;
+    component->type = &type;
+    components.push_back(component);
+    return *component;
+}
+
 Object& Object::CopyTree() const {
     Object& copy = *new Object();
-    copy.Name = Name, copy.Tag = Tag, copy.Layer = Layer;
-    copy.Position = Position, copy.Rotation = Rotation, copy.Scale = Scale;
-    copy.IsRect = IsRect, copy.AnchorMin = AnchorMin, copy.AnchorMax = AnchorMax, copy.Pivot = Pivot;
-    copy.AnchoredPosition = AnchoredPosition, copy.SizeDelta = SizeDelta;
-    copy.activeSelf = activeSelf;
+    Type::Of<Object>().CopyFields(&copy, this);
     life->copy = &copy;
     copy.components.reserve(components.size());
-    for (const Component* component : components) {
-        if (component->IsDestroyed()) continue;
-        const Type& type = *component->type;
-        auto* made = static_cast<Component*>(type.Cast(type.create(), typeid(Component)));
-        made->object = &copy;
-        made->type = &type;
-        component->life->copy = made;
-        copy.components.push_back(made);
-    }
+    for (const Component* component : components) component->life->copy = &copy.AddAsleep(*component->type);
     copy.children.reserve(children.size());
     for (const Object* child : children) {
         Object& made = child->CopyTree();
@@ -418,10 +407,8 @@ Ref<Object> Copy(const Object& original, const Ref<Object>& below) {
     // Now that every copy is known, the fields can refer to them.
     ForTree(const_cast<Object&>(original), [](Object& object) {
         for (const Component* component : object.Components()) {
-            if (!component->life->copy) continue;
-            void* to = dynamic_cast<void*>(component->life->copy);
-            const void* from = dynamic_cast<const void*>(component);
-            for (const Field& field : component->GetType().fields) field.type->copy(field.In(to), field.In(from));
+            component->GetType().CopyFields(dynamic_cast<void*>(component->life->copy),
+                                            dynamic_cast<const void*>(component));
         }
     });
     ForTree(const_cast<Object&>(original), [](Object& object) {
@@ -430,7 +417,7 @@ Ref<Object> Copy(const Object& original, const Ref<Object>& below) {
     });
     copy.Name += "(Clone)";
     copy.parent = parent;
-    (parent ? parent->children : roots).push_back(&copy);
+    World::ChildrenOf(parent).push_back(&copy);
     if (copy.IsActive()) World::Activate({&copy});
     return &copy;
 }

@@ -38,13 +38,8 @@ public:
     // One frame: its order is the list in engine/frame.cpp. The function hears the name of each entry before its turn.
     static void Frame(const std::function<void(std::string_view)>& before = nullptr);
 
-    // Objects made from now on wake in one go when the outermost of these ends, parents before children.
-    class Building {
-    public:
-        Building();
-        ~Building();
-        Building(const Building&) = delete;
-    };
+    // Activates objects in one go: all that is below them wakes before the first is enabled.
+    static void ActivateTogether(const std::vector<Ref<Object>>& objects);
 
     // An inactive object outside the scene. What stands below it never wakes, and no search finds it: it holds the
     // originals of templates.
@@ -61,6 +56,7 @@ private:
     friend void DestroyNow(Entity*);
     friend Ref<Object> Copy(const Object&, const Ref<Object>&);
 
+    static std::vector<Object*>& ChildrenOf(Object* parent);      // of none: the root objects
     static void Activate(const std::vector<Ref<Object>>& roots);  // wakes what was never active, then enables
     static void Deactivate(Object& root);                         // disables what is active no longer
     static void Wake(Component& component);

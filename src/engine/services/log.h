@@ -1,4 +1,4 @@
-// The program's log: three channels, one sink that can be replaced. Lines are also kept for played scripts.
+// The program's log: three channels, one sink that can be replaced.
 #pragma once
 
 #include <fmt/format.h>

@@ -19,7 +19,7 @@ struct Store {
     std::filesystem::path file;
     std::map<std::string, Data, std::less<>> values;
     bool changed = false;
-    std::future<void> writing;
+    std::future<bool> writing;  // whether it went well
 
     void Read() {
         values.clear();
@@ -46,13 +46,16 @@ struct Store {
         writing = std::async(std::launch::async, [to = file, bytes = ToBytes(Data::Map(values.begin(), values.end()))] {
             try {
                 ReplaceFile(to, bytes);
+                return true;
             } catch (const std::runtime_error& error) {
                 Log::Error("the preferences could not be stored: {}", error.what());
+                return false;
             }
         });
     }
 
     void Finish() {
+        if (writing.valid() && !writing.get()) changed = true;  // there may be no next change
         Write();
         if (writing.valid()) writing.get();
     }

@@ -3,6 +3,7 @@
 
 #include <gtest/gtest.h>
 
+#include "engine/objects/promise.h"
 #include "engine/objects/world.h"
 
 struct Hearing {

@@ -76,6 +76,13 @@ public:
         });
         told.push_back("never");
     }
+    Routine StartsAtItsEnd(Ref<Walker> other) {
+        struct End {
+            Ref<Walker> other;
+            ~End() { other->StartRoutine(other->Inner("never", 1)); }
+        } const end{other};
+        co_await NextFrame();
+    }
     Routine HidesItself() {
         GetObject().SetActive(false);
         told.push_back("still running");
@@ -148,6 +155,14 @@ TEST_F(RoutineTest, EndsWithItsHostOrWhenTheHostsObjectStopsBeingActive) {
     walker->StartRoutine(walker->HidesItself());
     World::Frame();
     EXPECT_EQ(Told(), Lines{"still running"});
+}
+
+// What is given back may start a routine, also on a component whose own have ended already.
+TEST_F(RoutineTest, NothingGoesOnAfterDestruction) {
+    const auto second = walker->GetObject().Add<Walker>();
+    second->StartRoutine(second->StartsAtItsEnd(walker));
+    DestroyNow(&walker->GetObject());
+    EXPECT_TRUE(RoutineQueue::Waiting().empty());
 }
 
 TEST_F(RoutineTest, AnErrorPassesUpAndWhoWaitsForTheHandleGoesOn) {

@@ -198,6 +198,7 @@ TEST_F(WorldTest, ADestroyedObjectGoesOnUntilTheFrameEnds) {
     EXPECT_FALSE(ref);
     EXPECT_TRUE(ref.IsDestroyed());
     EXPECT_THROW(ref->Say(), EmptyReference);
+    EXPECT_TRUE(Ref<Component>(ref).IsDestroyed()) << "as a reference to a base as well";
 }
 
 TEST_F(WorldTest, WhatNeverWokeIsNotToldOfItsDestruction) {

@@ -3,7 +3,11 @@
 
 #include <gtest/gtest.h>
 
+#include <future>
+
+#include "engine/objects/time.h"
 #include "engine/services/local_file.h"
+#include "engine/services/log.h"
 #include "engine/services/paths.h"
 #include "tests/temp_folder.h"
 
@@ -28,6 +32,23 @@ TEST(Preferences, ComeBackInTheNextRun) {
     EXPECT_EQ(Preferences::Float("camera"), 1.5f);
     EXPECT_EQ(Preferences::Integer("gone", 7), 7);
     EXPECT_EQ(Preferences::Integer("UID", 7), 7) << "a text is no number";
+}
+
+// The disk was full for a while, say.
+TEST(Preferences, WhatFailedToBeStoredIsStoredAtTheEnd) {
+    Time::UseVirtualClock(0);
+    const TempFolder folder;
+    Paths::SetPersistent(folder.path);
+    std::filesystem::create_directory(folder / "preferences.new");  // in the way
+    std::promise<void> failed;
+    const Log::Sink former = Log::SetSink([&](Log::Level, std::string_view) { failed.set_value(); });
+    Preferences::SetText("UID", "0f1e");
+    Preferences::StoreChanges();
+    failed.get_future().wait();
+    Log::SetSink(former);
+    std::filesystem::remove(folder / "preferences.new");
+    Preferences::Flush();
+    EXPECT_NE(ReadFile(folder / "preferences").find("0f1e"), std::string::npos);
 }
 
 TEST(Preferences, ADamagedFileIsPutAside) {
