@@ -226,7 +226,10 @@ void TakeEvent(const SDL_Event& event) {
         case SDL_KEYUP: {
             const int code = event.key.keysym.scancode;
             if (code >= 256) return;
-            if (event.key.repeat) return Type(Key(code));
+            if (event.key.repeat) {
+                if (state.typedKeys[size_t(code)]) Type(Key(code));  // not the key that began the text
+                return;
+            }
             waiting.push_back({.kind = Change::KeyPress, .code = code, .down = event.type == SDL_KEYDOWN});
             return;
         }
