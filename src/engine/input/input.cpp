@@ -368,6 +368,7 @@ bool Input::MouseDown(int button) { return MouseHeld(button) && !state.formerMou
 bool Input::MouseUp(int button) { return !MouseHeld(button) && state.formerMouseButtons[size_t(button)]; }
 float Input::Wheel() { return state.wheel; }
 const std::vector<Touch>& Input::Touches() { return state.touches; }
+
 std::vector<std::string> Input::GamepadNames() {
     std::vector<std::string> names;
     for (int i = 0; i < SDL_NumJoysticks(); ++i) {
@@ -438,5 +439,3 @@ void Application::Quit() {
 }
 
 bool Application::IsQuitting() { return quitting; }
-bool Application::HasFocus() { return hasFocus; }
-bool Application::IsPaused() { return paused; }
