@@ -19,7 +19,6 @@ DESCRIBE(AnimationState) {
 
 DESCRIBE(AnimationController) {
     c.Base<Asset>();
-    c.Base<Asset>();
     c.Field("States", &AnimationController::States);
     c.Field("FromAny", &AnimationController::FromAny);
 }

@@ -17,7 +17,6 @@ DESCRIBE(ClipEvent) {
 
 DESCRIBE(Clip) {
     c.Base<Asset>();
-    c.Base<Asset>();
     c.Field("Fields", &Clip::Fields);
     c.Field("Events", &Clip::Events);
     c.Field("Length", &Clip::Length);
@@ -54,9 +53,17 @@ void Value<Argument>::Read(Argument& value, const Data& data, Links&) {
     }
 }
 
-namespace {
+std::vector<float*> NumbersIn(void* value, const ValueType& type, std::string_view part) {
+    if (float* const single = type.channel(value, part)) return {single};
+    std::vector<float*> numbers;
+    if (!part.empty()) return numbers;
+    for (const std::string_view name : {"x", "y", "z", "w", "r", "g", "b", "a"}) {
+        if (float* const number = type.channel(value, name)) numbers.push_back(number);
+    }
+    return numbers;
+}
 
-constexpr std::string_view partNames[] = {"x", "y", "z", "w", "r", "g", "b", "a"};
+namespace {
 
 // "Panel/Icon/Image.Color.a": the object, the component's class, its field and the part. Without a class it is a field
 // of the object itself.
@@ -108,10 +115,7 @@ void ReadTrack(ClipTrack& track, const Field& field, const Data& keys, Links& li
         throw DataError("clips reach the materials of graphics and renderers only");
     }
     const auto sample = field.type->make();
-    int parts = field.type->channel(sample.get(), track.Part) ? 1 : 0;
-    if (track.Part.empty() && parts == 0) {
-        for (const auto name : partNames) parts += field.type->channel(sample.get(), name) ? 1 : 0;
-    }
+    const int parts = static_cast<int>(NumbersIn(sample.get(), *field.type, track.Part).size());
     if (!track.Part.empty() && parts == 0 && !ofMaterial) throw DataError("no part " + track.Part);
     for (const auto& [key, value] : keys.Entries()) {
         if (key == "Ease") {

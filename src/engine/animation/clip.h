@@ -17,6 +17,9 @@ struct ClipTrack {
     std::vector<std::shared_ptr<void>> Values;  // one for each time, of the field's type
 };
 
+// The numbers in a value that a track moves: the part with that name, or without a name all that the value has.
+std::vector<float*> NumbersIn(void* value, const ValueType& type, std::string_view part);
+
 // Calls an operation of a component on the object that plays the clip.
 struct ClipEvent {
     float Time = -1;  // seconds; the clip's end when negative

@@ -59,25 +59,23 @@ PlayedClip::PlayedClip(std::shared_ptr<const Clip> played, Object& object, float
     for (const ClipTrack& track : clip->Fields) Bind(track, object);
 }
 
-void PlayedClip::Bind(const ClipTrack& track, Object& object) {
+// What has the track's field.
+static Entity* Find(const ClipTrack& track, Object& object) {
     Ref<Object> target = &object;
     if (!track.Target.empty()) target = object.Find(track.Target);
     if (!target) target = object.FindDeep(track.Target);
-    if (!target) return;  // a clip serves many objects, and not all have every part
-    Entity* entity = nullptr;
-    if (track.Of == typeid(Object)) {
-        entity = target.Get();
-    } else {
-        for (Component* component : target->Components()) {
-            if (!component->IsDestroyed() && component->GetType().DerivesFrom(track.Of)) {
-                entity = component;
-                break;
-            }
-        }
+    if (!target || track.Of == typeid(Object)) return target.Get();
+    for (Component* component : target->Components()) {
+        if (!component->IsDestroyed() && component->GetType().DerivesFrom(track.Of)) return component;
     }
-    if (!entity) return;
-    const Type& type = track.Of == typeid(Object) ? Type::Of<Object>() : static_cast<Component*>(entity)->GetType();
-    Bound& b = bound.emplace_back(Bound{entity, &track, type.FindField(track.Field), dynamic_cast<void*>(entity)});
+    return nullptr;
+}
+
+void PlayedClip::Bind(const ClipTrack& track, Object& object) {
+    Entity* const entity = Find(track, object);
+    if (!entity) return;  // a clip serves many objects, and not all have every part
+    const Field* const field = Type::Of(*entity).FindField(track.Field);
+    Bound& b = bound.emplace_back(Bound{entity, &track, field, dynamic_cast<void*>(entity)});
     if (b.field->type == &ValueType::Of<std::shared_ptr<Sprite>>()) {
         for (const auto& value : track.Values) {  // to be there when it is their turn
             const auto& sprite = *static_cast<const std::shared_ptr<Sprite>*>(value.get());
@@ -100,14 +98,8 @@ void PlayedClip::Bind(const ClipTrack& track, Object& object) {
         b.field->type->copy(b.changed.get(), value);
         value = b.changed.get();
     }
-    if (float* single = b.field->type->channel(value, track.Part)) {
-        b.parts[b.count++] = single;
-    } else {
-        for (const std::string_view name : {"x", "y", "z", "w", "r", "g", "b", "a"}) {
-            if (float* part = b.field->type->channel(value, name)) b.parts[b.count++] = part;
-        }
-    }
-    for (int i = 0; i < b.count; ++i) b.before[i] = *b.parts[i];
+    b.numbers = NumbersIn(value, *b.field->type, track.Part);
+    for (size_t i = 0; i < b.numbers.size(); ++i) b.before[int(i)] = *b.numbers[i];
 }
 
 float PlayedClip::Passes() const {
@@ -159,7 +151,7 @@ void PlayedClip::Show(float weight) const {
         if (weight < 1) value = b.before + (value - b.before) * weight;
         if (b.material) b.material(*b.entity).Set(ShaderId(track.Part), value);
         if (b.changed) b.field->type->copy(b.changed.get(), b.field->In(b.object));
-        for (int i = 0; i < b.count; ++i) *b.parts[i] = value[i];
+        for (size_t i = 0; i < b.numbers.size(); ++i) *b.numbers[i] = value[int(i)];
         if (b.changed) b.field->set(b.object, b.changed.get());
     }
 }

@@ -36,8 +36,7 @@ private:
         void* object;
         std::shared_ptr<void> changed;      // for fields whose change has consequences
         Material& (*material)(Entity& of);  // for values of materials: the component's own one
-        float* parts[4];
-        int count;
+        std::vector<float*> numbers;
         Vector4 before;
     };
     void Bind(const ClipTrack& track, Object& on);

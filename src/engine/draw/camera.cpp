@@ -93,12 +93,6 @@ Ray Camera::ScreenRay(Vector2 point) const {
     return {from, glm::normalize(to - from)};
 }
 
-float Camera::UnitPixels(Vector3 point) const {
-    const Matrix projection = Projection();
-    const float w = (projection * View() * Vector4(point, 1)).w;
-    return PixelRect().height / 2 * projection[1][1] / std::max(w, 0.001f);
-}
-
 bool Camera::Sees(const Bounds& bounds) const { return bounds.ReachesInto(Projection() * View()); }
 
 // ---- drawing

@@ -79,7 +79,6 @@ public:
     Ray ScreenRay(Vector2 point) const;
     bool Shows(const Object& object) const { return Layers >> object.Layer & 1; }
     bool Sees(const Bounds& bounds) const;
-    float UnitPixels(Vector3 point) const;  // what one unit takes there
 
     static Ref<Camera> Main();  // the first active one tagged "MainCamera"
 

@@ -17,7 +17,6 @@ DESCRIBE(Canvas) {
     c.Field("ReferenceSize", &Canvas::ReferenceSize);
     c.Field("SortingOrder", &Canvas::SortingOrder);
     c.Field("Camera", &Canvas::Camera);
-    c.Field("InWorld", &Canvas::InWorld);
 }
 
 namespace {
@@ -83,7 +82,6 @@ void Walk(Visitor& visitor, const Object& object, const Matrix& place, CanvasGro
 
 struct Drawer {
     DrawList& list;
-    bool isUpright;  // edges of the canvas are edges of pixels
 
     void Show(Graphic& graphic, const Matrix& place, const Rect& rect, const CanvasGroup::State& group) {
         if (group.alpha * graphic.Color.a <= 0) return;
@@ -96,7 +94,7 @@ struct Drawer {
         const auto outer = list.Clip;
         list.Clip = Common(*outer, BoundsOf(rect, place));
         // What is not as upright as the rectangle of the clip is cut by drawing its shape.
-        const bool isShape = picture || !isUpright || std::abs(place[0].y) + std::abs(place[1].x) > 1e-4f;
+        const bool isShape = picture || std::abs(place[0].y) + std::abs(place[1].x) > 1e-4f;
         if (isShape) {
             list.BeginMask();
             list.Place = place;
@@ -163,28 +161,17 @@ bool Canvas::IsOutermost() const { return Of(GetObject()) == this; }
 
 Rect Canvas::Pixels() const { return Camera ? Camera->PixelRect() : Rect{0, 0, Screen::Size().x, Screen::Size().y}; }
 
-::Camera* Canvas::WorldCamera() const { return (Camera ? Camera : Camera::Main()).Get(); }
-
 float Canvas::Scale() const {
     const Vector2 ratio = Pixels().Size() / ReferenceSize;
     return std::min(ratio.x, ratio.y);
 }
 
-Vector2 Canvas::FromScreen(Vector2 pixel) const {
-    if (InWorld) return ScreenToLocal(GetObject(), pixel).value_or(Vector2(0));
-    return (pixel - Pixels().Center()) / Scale();
-}
-
-Vector2 Canvas::ToScreen(Vector2 point) const {
-    if (!InWorld) return point * Scale() + Pixels().Center();
-    const auto* camera = WorldCamera();
-    return camera ? Vector2(camera->WorldToScreen(GetObject().LocalToWorld() * Vector4(point, 0, 1))) : Vector2(0);
-}
+Vector2 Canvas::FromScreen(Vector2 pixel) const { return (pixel - Pixels().Center()) / Scale(); }
+Vector2 Canvas::ToScreen(Vector2 point) const { return point * Scale() + Pixels().Center(); }
 
 std::optional<Vector2> Canvas::ScreenToLocal(const Object& object, Vector2 pixel) {
-    const auto canvas = Of(object);
-    if (canvas && !canvas->InWorld) return Unproject(PlaceOn(*canvas, object), canvas->FromScreen(pixel));
-    const auto* camera = canvas ? canvas->WorldCamera() : Camera::Main().Get();
+    if (const auto canvas = Of(object)) return Unproject(PlaceOn(*canvas, object), canvas->FromScreen(pixel));
+    const auto camera = Camera::Main();
     if (!camera) return std::nullopt;
     const Ray ray = camera->ScreenRay(pixel);
     const Matrix toLocal = glm::inverse(object.LocalToWorld());
@@ -194,8 +181,7 @@ std::optional<Vector2> Canvas::ScreenToLocal(const Object& object, Vector2 pixel
 }
 
 Vector2 Canvas::LocalToScreen(const Object& object, Vector2 point) {
-    const auto canvas = Of(object);
-    if (canvas) return canvas->ToScreen(PlaceOn(*canvas, object) * Vector4(point, 0, 1));
+    if (const auto canvas = Of(object)) return canvas->ToScreen(PlaceOn(*canvas, object) * Vector4(point, 0, 1));
     const auto camera = Camera::Main();
     return camera ? Vector2(camera->WorldToScreen(object.LocalToWorld() * Vector4(point, 0, 1))) : Vector2(0);
 }
@@ -203,9 +189,7 @@ Vector2 Canvas::LocalToScreen(const Object& object, Vector2 point) {
 std::vector<Ref<Graphic>> Canvas::Under(Vector2 pixel) {
     std::vector<Ref<Graphic>> all;
     for (const Canvas* canvas : Sorted()) {
-        const auto point = canvas->InWorld ? ScreenToLocal(canvas->GetObject(), pixel) : canvas->FromScreen(pixel);
-        if (!point) continue;
-        Finder finder{*point, {}};
+        Finder finder{canvas->FromScreen(pixel), {}};
         Walk(finder, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
         all.insert(all.end(), finder.found.begin(), finder.found.end());
     }
@@ -228,7 +212,7 @@ void Canvas::OnEnable() {
 void Canvas::OnDisable() { std::erase(enabled, this); }
 
 void Canvas::Fit() {
-    if (InWorld || !IsOutermost()) return;
+    if (!IsOutermost()) return;
     Object& object = GetObject();
     object.IsRect = true;
     object.AnchorMin = object.AnchorMax = object.Pivot = Vector2(0.5f);
@@ -243,7 +227,7 @@ void Canvas::FitAll() {
 
 std::vector<Canvas*> Canvas::Sorted() {
     const auto key = [](const Canvas* canvas) {
-        const auto* camera = canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get();
+        const auto* camera = canvas->Camera.Get();
         return std::tuple(camera ? 0 : 1, camera ? camera->Depth : 0, canvas->SortingOrder, canvas->Id());
     };
     const auto isShown = [](const Canvas* canvas) {
@@ -263,27 +247,22 @@ void Canvas::DrawAll(const ::Camera* camera) {
     static std::vector<Layer> layers;  // which keep their memory
     size_t count = 0, first = 0;
     for (Canvas* canvas : Sorted()) {
-        if ((canvas->InWorld ? canvas->WorldCamera() : canvas->Camera.Get()) != camera) continue;
+        if (canvas->Camera.Get() != camera) continue;
         if (count == layers.size()) layers.emplace_back();
         auto& [list, target] = layers[count++];
         const Rect pixels = canvas->Pixels(), area = canvas->GetObject().LocalRect();
-        target = {.pixels = pixels, .flat = true, .layered = !canvas->InWorld};
+        target = {.transform = glm::scale(Matrix(1), Vector3(2 * canvas->Scale() / pixels.Size(), 1)),
+                  .pixels = pixels,
+                  .layered = true};
         list.UnitPixels = canvas->Scale();
-        if (canvas->InWorld) {
-            const Matrix place = canvas->GetObject().LocalToWorld();
-            target.transform = camera->Projection() * camera->View() * place;
-            list.UnitPixels = camera->UnitPixels(place[3]) * glm::length(Vector3(place[1]));
-        } else {
-            target.transform = glm::scale(Matrix(1), Vector3(2 * canvas->Scale() / pixels.Size(), 1));
-        }
         list.Clip = area;
-        Drawer drawer{list, !canvas->InWorld};
+        Drawer drawer{list};
         Walk(drawer, canvas->GetObject(), Matrix(1), CanvasGroup::Of(canvas->GetObject()));
         if (Time::Unscaled() < canvas->awaitedUntil && list.KeepWhole(0)) {
             canvas->awaitedUntil = 0;
             PreparePictures(canvas->GetObject());  // what its clips will show
         }
-        if (!canvas->InWorld && list.Covers(area)) first = count - 1;
+        if (list.Covers(area)) first = count - 1;
     }
     for (size_t i = 0; i < count; ++i) i < first ? layers[i].list.Clear() : layers[i].list.Draw(layers[i].target);
 }

@@ -1,8 +1,8 @@
 // The root of a user interface. It draws its tree, parents before children, a later sibling on top.
 //
 // One unit is a pixel on a screen of the reference size. On other screens both directions grow or shrink alike and the
-// canvas shows more in one of them. The origin is the centre, y points up. World places of objects on a canvas of the
-// screen are canvas places.
+// canvas shows more in one of them. The origin is the centre, y points up. World places of objects on a canvas are
+// canvas places.
 #pragma once
 
 #include <optional>
@@ -19,7 +19,6 @@ public:
     int SortingOrder = 0;
     // The camera in whose turn it is drawn. Without one it lies over all cameras.
     Ref<::Camera> Camera;
-    bool InWorld = false;  // stands in the world as its object does, with a size of its own
 
     float Scale() const;  // pixels of one unit
     Vector2 FromScreen(Vector2 pixel) const;
@@ -43,8 +42,7 @@ public:
 private:
     void Fit();
     bool IsOutermost() const;
-    Rect Pixels() const;            // where it lies on the screen
-    ::Camera* WorldCamera() const;  // of a canvas in the world
+    Rect Pixels() const;  // where it lies on the screen
 
     static std::vector<Canvas*> Sorted();
 

@@ -61,18 +61,14 @@ Corner CornerOf(const Mesh& mesh, size_t i) {
     return corner;
 }
 
-// Of a rectangle in the list's space, as far as it lies in the picture.
+// Of a rectangle on a canvas, as far as it lies in the picture.
 Rect PixelsOf(const Rect& rect, const DrawList::Target& target) {
-    Vector2 low(1), high(-1);  // of the picture's edges
-    for (const Vector2 corner : {Vector2(rect.x, rect.y), Vector2(rect.XMax(), rect.y), Vector2(rect.x, rect.YMax()),
-                                 Vector2(rect.XMax(), rect.YMax())}) {
-        const Vector4 at = target.transform * Vector4(corner, 0, 1);
-        low = glm::min(low, Vector2(at) / at.w);
-        high = glm::max(high, Vector2(at) / at.w);
-    }
-    const Vector2 size = target.pixels.Size(), origin(target.pixels.x, target.pixels.y);
-    const Vector2 from = glm::round(origin + (glm::max(low, -1.0f) + 1.0f) * 0.5f * size);
-    const Vector2 to = glm::round(origin + (glm::min(high, 1.0f) + 1.0f) * 0.5f * size);
+    const auto pixelAt = [&target](Vector2 corner) {
+        const Vector2 share =
+            (glm::clamp(Vector2(target.transform * Vector4(corner, 0, 1)), -1.0f, 1.0f) + 1.0f) * 0.5f;
+        return glm::round(Vector2(target.pixels.x, target.pixels.y) + share * target.pixels.Size());
+    };
+    const Vector2 from = pixelAt({rect.x, rect.y}), to = pixelAt({rect.XMax(), rect.YMax()});
     return {from.x, from.y, to.x - from.x, to.y - from.y};
 }
 
@@ -125,21 +121,22 @@ void DrawList::AddQuad(Vector2 low, Vector2 high, Vector2 uvLow, Vector2 uvHigh,
     Add(shape);
 }
 
-void DrawList::Add(std::span<const Corner> shape) {
-    const auto first = static_cast<std::uint32_t>(corners.size());
-    for (const Corner& corner : shape) {
-        corners.push_back(corner);
-        corners.back().position = Vector3(Place * Vector4(corner.position, 1));
-    }
-    for (std::uint32_t i = 2; i < shape.size(); ++i) indices.insert(indices.end(), {first, first + i - 1, first + i});
-}
-
-void DrawList::Add(std::span<const Corner> added, std::span<const int> triangles) {
+std::uint32_t DrawList::AddCorners(std::span<const Corner> added) {
     const auto first = static_cast<std::uint32_t>(corners.size());
     for (const Corner& corner : added) {
         corners.push_back(corner);
         corners.back().position = Vector3(Place * Vector4(corner.position, 1));
     }
+    return first;
+}
+
+void DrawList::Add(std::span<const Corner> shape) {
+    const std::uint32_t first = AddCorners(shape);
+    for (std::uint32_t i = 2; i < shape.size(); ++i) indices.insert(indices.end(), {first, first + i - 1, first + i});
+}
+
+void DrawList::Add(std::span<const Corner> added, std::span<const int> triangles) {
+    const std::uint32_t first = AddCorners(added);
     for (const int index : triangles) indices.push_back(first + static_cast<std::uint32_t>(index));
 }
 
@@ -239,10 +236,9 @@ DrawList::Batch& DrawList::BatchFor(const Piece& piece, const Target& target) {
         const Piece& other = *batch.pieces.front();
         if (!piece.mesh && !other.mesh && piece.state.DrawsLike(other.state)) return batch;
         // May this piece be drawn before that batch?
-        const bool ofOneRank = piece.state.rank == other.state.rank;
-        if (target.layered ? piece.state.solid : piece.state.sortsItself && other.state.sortsItself && ofOneRank)
-            continue;
-        if (!target.flat || isMask) break;
+        const bool sortThemselves = piece.state.sortsItself && other.state.sortsItself;
+        if (target.layered ? piece.state.solid : sortThemselves && piece.state.rank == other.state.rank) continue;
+        if (!target.layered || isMask) break;
         if (!Overlap(batch.bounds, piece.bounds)) continue;
         if (batch.pieces.size() > mostCompared) break;
         if (std::any_of(batch.pieces.begin(), batch.pieces.end(),

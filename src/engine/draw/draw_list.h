@@ -55,8 +55,7 @@ public:
     struct Target {
         Matrix transform;      // from the list's space to the edges of the picture
         Rect pixels;           // where the picture lies in the framebuffer
-        bool flat = false;     // pieces that don't overlap may change their order
-        bool layered = false;  // each piece lies in front of the earlier ones, wherever it stands
+        bool layered = false;  // each piece lies in front of the earlier ones, wherever it stands, as on a canvas
     };
     void Draw(const Target& target);  // and forgets everything that was added
     void Clear();
@@ -97,6 +96,7 @@ private:
         size_t first = 0, count = 0;
     };
 
+    std::uint32_t AddCorners(std::span<const Corner> added);  // the number of the first
     void FinishPiece();
     void SetLayers();
     bool IsShrunk() const;

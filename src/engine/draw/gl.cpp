@@ -1,6 +1,7 @@
 #include "engine/draw/gl.h"
 
 #include <algorithm>
+#include <chrono>
 #include <mutex>
 #include <utility>
 #include <vector>
@@ -23,8 +24,12 @@ void Gl::DeleteLater(Kind kind, GLuint name) {
 }
 
 void Gl::DeletePending() {
+    using Clock = std::chrono::steady_clock;
     const std::lock_guard lock(mutex);
-    for (const auto& [kind, name] : pending) {
+    // A large texture takes a millisecond, and with a screen go many: each frame has time for a few.
+    const auto end = Clock::now() + std::chrono::milliseconds(1);
+    for (; !pending.empty() && Clock::now() < end; pending.pop_back()) {
+        const auto& [kind, name] = pending.back();
         switch (kind) {
             case Kind::Texture: glDeleteTextures(1, &name); break;
             case Kind::Framebuffer: glDeleteFramebuffers(1, &name); break;
@@ -32,7 +37,6 @@ void Gl::DeletePending() {
             case Kind::Buffer: glDeleteBuffers(1, &name); break;
         }
     }
-    pending.clear();
 }
 
 void Gl::SetViewport(const Rect& pixels) {

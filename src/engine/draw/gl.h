@@ -10,7 +10,7 @@ namespace Gl {
 
 enum class Kind { Texture, Framebuffer, Renderbuffer, Buffer };
 
-// Assets may go on any thread; what they had drawn with goes on the main thread, at the end of a frame.
+// Assets may go on any thread; what they had drawn with goes on the main thread, at the ends of frames.
 void DeleteLater(Kind kind, GLuint name);
 void DeletePending();
 

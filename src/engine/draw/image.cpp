@@ -56,6 +56,23 @@ Image::Cuts Image::CutsOf(int axis, const Rect& rect) const {
     return cuts;
 }
 
+void Image::DrawTiles(DrawList& list, const Rect& rect) const {
+    const ::Sprite& sprite = *Shown();
+    const Vector2 tile = sprite.Rect.Size() * Unit();
+    const Vector2 count = rect.Size() / glm::max(tile, 1.0f);
+    if (sprite.Texture->Wrap == Texture::Wraps::Repeat) {  // which only whole textures can
+        return list.AddQuad(rect, {0, 0, count.x, count.y}, Color);
+    }
+    const Rect uv = sprite.Uv();
+    for (float y = 0; y < count.y; ++y) {
+        for (float x = 0; x < count.x; ++x) {
+            const Vector2 share(std::min(count.x - x, 1.0f), std::min(count.y - y, 1.0f));
+            list.AddQuad({rect.x + x * tile.x, rect.y + y * tile.y, share.x * tile.x, share.y * tile.y},
+                         {uv.x, uv.y, uv.width * share.x, uv.height * share.y}, Color);
+        }
+    }
+}
+
 void Image::Draw(DrawList& list, const Rect& rect) {
     const ::Sprite* sprite = Shown().get();
     const bool isDense = !Material && Color.a * list.Tint.a >= 1;  // as solid as its picture
@@ -65,24 +82,8 @@ void Image::Draw(DrawList& list, const Rect& rect) {
         return;
     }
     list.Use(DrawnMaterial(), sprite->Texture.get());
-    const Rect uv = sprite->Uv();
-    if (Type == Types::Tiled) {
-        const Vector2 tile = sprite->Rect.Size() * Unit();
-        const Vector2 count = rect.Size() / glm::max(tile, 1.0f);
-        if (sprite->Texture->Wrap == Texture::Wraps::Repeat) {  // which only whole textures can
-            list.AddQuad(rect, {0, 0, count.x, count.y}, Color);
-            return;
-        }
-        for (float y = 0; y < count.y; ++y) {
-            for (float x = 0; x < count.x; ++x) {
-                const Vector2 share(std::min(count.x - x, 1.0f), std::min(count.y - y, 1.0f));
-                list.AddQuad({rect.x + x * tile.x, rect.y + y * tile.y, share.x * tile.x, share.y * tile.y},
-                             {uv.x, uv.y, uv.width * share.x, uv.height * share.y}, Color);
-            }
-        }
-        return;
-    }
-    const Rect place = Fit(rect);
+    if (Type == Types::Tiled) return DrawTiles(list, rect);
+    const Rect uv = sprite->Uv(), place = Fit(rect);
     const Cuts x = CutsOf(0, place), y = CutsOf(1, place);
     const Vector2 pixel = uv.Size() / sprite->Rect.Size(), corner(uv.x, uv.y);
     const auto add = [&](const std::vector<::Rect>& parts) {
@@ -113,15 +114,6 @@ void Image::Draw(DrawList& list, const Rect& rect) {
     add(sprite->SolidParts);
 }
 
-void PreparePictures(const Object& screen) {
-    for (const auto& image : screen.GetAll<Image>(true, true)) {
-        if (const auto& sprite = image->Shown(); sprite && sprite->Texture) sprite->Texture->Prepare();
-    }
-    for (const auto& text : screen.GetAll<Text>(true, true)) {
-        if (text->Font && !text->Font->Atlases.empty()) text->Font->Atlases.front()->Prepare();
-    }
-}
-
 bool Image::Covers(Vector2 point, const Rect& rect) const {
     const ::Sprite* sprite = Shown().get();
     if (AlphaThreshold <= 0 || !sprite || !sprite->Texture) return true;
@@ -141,4 +133,13 @@ bool Image::Covers(Vector2 point, const Rect& rect) const {
         pixel[axis] = Lerp(cuts.pixel[part], cuts.pixel[part + 1], share);
     }
     return sprite->Texture->AlphaAt(int(sprite->Rect.x + pixel.x), int(sprite->Rect.y + pixel.y)) >= AlphaThreshold;
+}
+
+void PreparePictures(const Object& screen) {
+    for (const auto& image : screen.GetAll<Image>(true, true)) {
+        if (const auto& sprite = image->Shown(); sprite && sprite->Texture) sprite->Texture->Prepare();
+    }
+    for (const auto& text : screen.GetAll<Text>(true, true)) {
+        if (text->Font && !text->Font->Atlases.empty()) text->Font->Atlases.front()->Prepare();
+    }
 }

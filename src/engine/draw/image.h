@@ -41,6 +41,7 @@ private:
         float at[4], pixel[4];
     };
     Cuts CutsOf(int axis, const Rect& rect) const;
+    void DrawTiles(DrawList& list, const Rect& rect) const;
     float Unit() const;  // of a pixel of the sprite
     Rect Fit(const Rect& rect) const;
 };

@@ -116,16 +116,17 @@ void Mesh::Clear() {
 
 void Mesh::Changed() {
     isNew = true;
-    hasBounds = false;
+    bounds.reset();
 }
 
 Bounds Mesh::GetBounds() const {
-    if (hasBounds || Positions.empty()) return bounds;
-    bounds = {Positions[0], Positions[0]};
-    for (const Vector3& position : Positions) {
-        bounds.min = glm::min(bounds.min, position);
-        bounds.max = glm::max(bounds.max, position);
+    if (Positions.empty()) return {};
+    if (!bounds) {
+        bounds = {Positions[0], Positions[0]};
+        for (const Vector3& position : Positions) {
+            bounds->min = glm::min(bounds->min, position);
+            bounds->max = glm::max(bounds->max, position);
+        }
     }
-    hasBounds = true;
-    return bounds;
+    return *bounds;
 }

@@ -1,6 +1,7 @@
 // Corners and triangles. May be rewritten every frame.
 #pragma once
 
+#include <optional>
 #include <vector>
 
 #include "engine/objects/asset.h"
@@ -45,6 +46,5 @@ private:
 
     unsigned buffer = 0, indices = 0;
     bool isNew = true;
-    mutable bool hasBounds = false;
-    mutable Bounds bounds;
+    mutable std::optional<Bounds> bounds;  // none until they are asked for
 };

@@ -78,6 +78,16 @@ void TakeTurns(const std::vector<Ref<Camera>>& cameras, bool overCanvases, bool 
     }
 }
 
+void StoreCaptures(Picture shot) {
+    for (size_t i = 3; i < shot.pixels.size(); i += 4) shot.pixels[i] = 255;  // a window shows no alpha
+    const std::string png = WritePng(shot);
+    for (const auto& file : std::exchange(captures, {})) {
+        std::ofstream stream(file, std::ios::binary);
+        stream.write(png.data(), static_cast<std::streamsize>(png.size()));
+        if (!stream) Log::Error("can't write {}", file.string());
+    }
+}
+
 }  // namespace
 
 void Screen::Start(const Options& options) {
@@ -234,16 +244,7 @@ void Screen::Present() {
     if (!std::exchange(drawn, false)) return;
     Texture::ReleaseIdle();
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
-    if (!captures.empty()) {
-        Picture shot = Gl::ReadPixels({0, 0, float(width), float(height)});
-        for (size_t i = 3; i < shot.pixels.size(); i += 4) shot.pixels[i] = 255;  // a window shows no alpha
-        const std::string png = WritePng(shot);
-        for (const auto& file : std::exchange(captures, {})) {
-            std::ofstream stream(file, std::ios::binary);
-            stream.write(png.data(), static_cast<std::streamsize>(png.size()));
-            if (!stream) Log::Error("can't write {}", file.string());
-        }
-    }
+    if (!captures.empty()) StoreCaptures(Gl::ReadPixels({0, 0, float(width), float(height)}));
     if (headless) return;
     if (own) {
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);

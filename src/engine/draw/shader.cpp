@@ -2,34 +2,14 @@
 
 #include <mutex>
 #include <unordered_map>
-#include <vector>
 
 #include "engine/draw/shader_sources.h"
 
-namespace {
-struct Ids {
-    std::mutex mutex;
-    std::unordered_map<std::string, int> numbers;
-    std::vector<std::string> names;
-};
-Ids& TheIds() {
-    static Ids ids;
-    return ids;
-}
-}  // namespace
-
 int ShaderId(std::string_view name) {
-    Ids& ids = TheIds();
-    const std::lock_guard lock(ids.mutex);
-    const auto [found, isNew] = ids.numbers.try_emplace(std::string(name), static_cast<int>(ids.names.size()));
-    if (isNew) ids.names.push_back(found->first);
-    return found->second;
-}
-
-std::string ShaderIdName(int id) {
-    Ids& ids = TheIds();
-    const std::lock_guard lock(ids.mutex);
-    return ids.names.at(static_cast<size_t>(id));
+    static std::mutex mutex;
+    static std::unordered_map<std::string, int> ids;
+    const std::lock_guard lock(mutex);
+    return ids.try_emplace(std::string(name), static_cast<int>(ids.size())).first->second;
 }
 
 Shader::Shader(const ShaderSource& source) : source(source) { Name = source.name; }

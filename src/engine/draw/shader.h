@@ -11,7 +11,6 @@ struct ShaderSource;
 
 // Values, textures and keywords of shaders have names; these numbers stand for them. Any thread may ask.
 int ShaderId(std::string_view name);
-std::string ShaderIdName(int id);
 
 class Shader : public Asset {
 public:

@@ -14,8 +14,3 @@ Vector2 Text::PreferredSize(float width) const { return measured.For(*this, {0, 
 Rect Text::Caret(size_t byte) const { return shown.For(*this, GetObject().LocalRect()).Caret(byte); }
 
 void Text::Draw(DrawList& list, const Rect& rect) { shown.For(*this, rect).Draw(list, DrawnMaterial(), Color); }
-
-std::shared_ptr<::Material> Text::DefaultMaterial() const {
-    static const auto plain = std::make_shared<::Material>(Shader::Find("Text"));
-    return Font && Font->Material ? Font->Material : plain;
-}

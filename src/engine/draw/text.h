@@ -16,7 +16,7 @@ public:
     Rect Caret(size_t byte) const;
 
     void Draw(DrawList& list, const Rect& rect) override;
-    std::shared_ptr<::Material> DefaultMaterial() const override;
+    std::shared_ptr<::Material> DefaultMaterial() const override { return MaterialFor(*this); }
 
 private:
     LaidText shown, measured;

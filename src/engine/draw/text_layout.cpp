@@ -78,6 +78,11 @@ std::pair<float, float> SeenHeights(const DrawList& list) {
 
 }  // namespace
 
+std::shared_ptr<Material> MaterialFor(const TextFormat& format) {
+    static const auto plain = std::make_shared<Material>(Shader::Find("Text"));
+    return format.Font && format.Font->Material ? format.Font->Material : plain;
+}
+
 TextLayout::TextLayout(const TextFormat& format, const Rect& rect) {
     Read(format);
     fontSize = format.Size;
@@ -145,8 +150,7 @@ bool TextLayout::SetLines(const TextFormat& format, Vector2 space) {
     float x = 0;
     for (size_t i = 0; i < characters.size(); ++i) {
         const Character& next = characters[i];
-        if (i > begin && characters[i - 1].code != '\n' && MayBreakBetween(characters[i - 1].code, next.code))
-            breakAt = i;
+        if (i > begin && MayBreakBetween(characters[i - 1].code, next.code)) breakAt = i;
         const float advance = Advance(format, next);
         if (x + advance > most && i > begin && !IsBlank(next.code) && next.code != '\n') {
             if (breakAt <= begin) {

@@ -8,6 +8,9 @@
 
 class DrawList;
 
+// For a text without a material of its own.
+std::shared_ptr<Material> MaterialFor(const TextFormat& format);
+
 class TextLayout {
 public:
     // Rectangles without width or height have no end in that direction.

@@ -25,8 +25,3 @@ void TextRenderer::Draw(DrawList& list, const Material& material, size_t) {
     list.Place = glm::scale(list.Place, Vector3(unit));
     Layout().Draw(list, material, Color);
 }
-
-std::shared_ptr<Material> TextRenderer::DefaultMaterial() const {
-    static const auto plain = std::make_shared<::Material>(Shader::Find("Text"));
-    return Font && Font->Material ? Font->Material : plain;
-}

@@ -11,7 +11,7 @@ public:
 
     Bounds LocalBounds() const override;
     void Draw(DrawList& list, const Material& material, size_t part) override;
-    std::shared_ptr<Material> DefaultMaterial() const override;
+    std::shared_ptr<Material> DefaultMaterial() const override { return MaterialFor(*this); }
 
 private:
     const TextLayout& Layout() const;

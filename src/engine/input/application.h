@@ -11,6 +11,4 @@ public:
 
     static void Quit();        // asks like the window's close button
     static bool IsQuitting();  // the main loop then ends with the frame
-    static bool HasFocus();
-    static bool IsPaused();
 };

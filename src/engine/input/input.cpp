@@ -226,7 +226,10 @@ void TakeEvent(const SDL_Event& event) {
         case SDL_KEYUP: {
             const int code = event.key.keysym.scancode;
             if (code >= 256) return;
-            if (event.key.repeat) return Type(Key(code));
+            if (event.key.repeat) {
+                if (state.typedKeys[size_t(code)]) Type(Key(code));  // not the key that began the text
+                return;
+            }
             waiting.push_back({.kind = Change::KeyPress, .code = code, .down = event.type == SDL_KEYDOWN});
             return;
         }
@@ -365,6 +368,7 @@ bool Input::MouseDown(int button) { return MouseHeld(button) && !state.formerMou
 bool Input::MouseUp(int button) { return !MouseHeld(button) && state.formerMouseButtons[size_t(button)]; }
 float Input::Wheel() { return state.wheel; }
 const std::vector<Touch>& Input::Touches() { return state.touches; }
+
 std::vector<std::string> Input::GamepadNames() {
     std::vector<std::string> names;
     for (int i = 0; i < SDL_NumJoysticks(); ++i) {
@@ -435,5 +439,3 @@ void Application::Quit() {
 }
 
 bool Application::IsQuitting() { return quitting; }
-bool Application::HasFocus() { return hasFocus; }
-bool Application::IsPaused() { return paused; }

@@ -32,7 +32,7 @@ void KeepNearer(std::optional<float>& nearest, std::optional<float> other) {
     if (other && (!nearest || *other < *nearest)) nearest = other;
 }
 
-// Of a ball around the origin; with both heights left out, of an endless upright tube.
+// Into a ball around the origin or, when neither vector has a height, into an endless upright tube.
 std::optional<float> RoundEntry(Vector3 from, Vector3 along, float radius) {
     const float step = glm::length(along);
     float distance = 0;
@@ -96,9 +96,10 @@ std::optional<float> MeshCollider::Entry(Vector3 from, Vector3 along) const {
     return nearest;
 }
 
-std::vector<RayHit> RaycastAll(const Ray& ray, float length, std::uint32_t layers) {
-    std::vector<RayHit> hits;
-    if (ray.direction == Vector3(0)) return hits;
+std::optional<RayHit> Raycast(const Ray& ray, float length, std::uint32_t layers) {
+    std::optional<RayHit> nearest;
+    if (ray.direction == Vector3(0)) return nearest;
+    const auto order = [](const RayHit& hit) { return std::pair(hit.distance, hit.collider->Id()); };
     const Vector3 direction = glm::normalize(ray.direction);
     for (Collider* collider : Collider::Enabled()) {
         const Object& object = collider->GetObject();
@@ -107,14 +108,9 @@ std::vector<RayHit> RaycastAll(const Ray& ray, float length, std::uint32_t layer
         if (glm::determinant(place) == 0) continue;  // scaled to nothing
         const Matrix toLocal = glm::inverse(place);
         const auto distance = collider->Entry(toLocal * Vector4(ray.origin, 1), toLocal * Vector4(direction, 0));
-        if (distance && *distance <= length) hits.push_back({collider, *distance, ray.origin + direction * *distance});
+        if (!distance || *distance > length) continue;
+        const RayHit hit{collider, *distance, ray.origin + direction * *distance};
+        if (!nearest || order(hit) < order(*nearest)) nearest = hit;
     }
-    std::ranges::sort(hits, {}, [](const RayHit& hit) { return std::pair(hit.distance, hit.collider->Id()); });
-    return hits;
-}
-
-std::optional<RayHit> Raycast(const Ray& ray, float length, std::uint32_t layers) {
-    const auto hits = RaycastAll(ray, length, layers);
-    if (hits.empty()) return std::nullopt;
-    return hits.front();
+    return nearest;
 }

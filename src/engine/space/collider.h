@@ -62,6 +62,5 @@ struct RayHit {
 
 constexpr float EndlessRay = std::numeric_limits<float>::infinity();
 
-// Against the enabled colliders in the layers, one bit for each. The ray's direction may have any length.
-std::vector<RayHit> RaycastAll(const Ray& ray, float length = EndlessRay, std::uint32_t layers = ~0u);  // nearest first
+// The nearest hit on the enabled colliders in the layers, one bit for each. The ray's direction may have any length.
 std::optional<RayHit> Raycast(const Ray& ray, float length = EndlessRay, std::uint32_t layers = ~0u);

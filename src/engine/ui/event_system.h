@@ -36,7 +36,6 @@ public:
     // while they hear of another one follows after it.
     void Select(Ref<Object> object);
     void ClearSelection() { Select(nullptr); }
-    bool IsChanging() const { return changing; }
 
     // ---- pointers
     // -1 is the left mouse button or else the first finger. None while there is no such pointer.

@@ -104,9 +104,7 @@ std::vector<Object*> LayoutGroup::Items() const {
     return items;
 }
 
-Vector2 LayoutGroup::Room() const {
-    return GetObject().LocalRect().Size() - Vector2(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
-}
+Vector2 LayoutGroup::Room() const { return GetObject().LocalRect().Size() - Padding.Size(); }
 
 void LayoutGroup::Put(Object& item, Vector2 place, Vector2 size) const {
     item.AnchorMin = item.AnchorMax = Vector2(0, 1);
@@ -144,7 +142,7 @@ LineLayout::Measure LineLayout::MeasureItems() const {
 Vector2 LineLayout::PreferredSize() const {
     const Measure line = MeasureItems();
     const Vector2 inner = axis == 0 ? Vector2(line.length, line.across) : Vector2(line.across, line.length);
-    return inner + Vector2(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
+    return inner + Padding.Size();
 }
 
 void LineLayout::Place() {
@@ -174,8 +172,7 @@ int GridLayout::ColumnCount() const {
 Vector2 GridLayout::PreferredSize() const {
     const int items = int(Items().size()), columns = ColumnCount();
     const Vector2 cells(std::min(items, columns), (items + columns - 1) / columns);
-    return glm::max(cells * (CellSize + Spacing) - Spacing, 0.0f) +
-           Vector2(Padding.Left + Padding.Right, Padding.Top + Padding.Bottom);
+    return glm::max(cells * (CellSize + Spacing) - Spacing, 0.0f) + Padding.Size();
 }
 
 void GridLayout::Place() {

@@ -7,6 +7,8 @@
 
 struct Padding {
     float Left = 0, Right = 0, Top = 0, Bottom = 0;
+
+    Vector2 Size() const { return {Left + Right, Top + Bottom}; }
 };
 
 // What a child asks of the layout above it.

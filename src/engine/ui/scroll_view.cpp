@@ -89,7 +89,9 @@ void ScrollView::OnGrab(const Pointer& pointer) {
 }
 
 void ScrollView::OnDragStart(const Pointer& pointer) {
-    if (pointer.IsLeft() && !draggedBy) draggedBy = pointer.Id;
+    if (!pointer.IsLeft() || draggedBy) return;
+    draggedBy = pointer.Id;
+    dragged = Vector2(0);  // the last drag may have ended in the midst of a movement
 }
 
 void ScrollView::OnDrag(const Pointer& pointer) {

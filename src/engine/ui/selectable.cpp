@@ -111,26 +111,30 @@ Selectable::Look Selectable::LookNow() const {
 void Selectable::Show(Look next, bool atOnce) {
     const bool changed = std::exchange(look, next) != next;
     const auto index = size_t(next) - 1;
-    if (Transition == Transitions::None) return;
+    if (Transition == Transitions::ColorTint) {
+        const Color colors[] = {NormalColor, HighlightedColor, PressedColor, DisabledColor};
+        return FadeTo(colors[index], atOnce);
+    }
+    if (!changed) return;
+    if (Transition == Transitions::SpriteSwap) {
+        const std::shared_ptr<Sprite> sprites[] = {nullptr, HighlightedSprite, PressedSprite, DisabledSprite};
+        const Ref<Graphic> target = Target();
+        if (auto* image = dynamic_cast<Image*>(target.Get())) image->OverrideSprite = sprites[index];
+    }
     if (Transition == Transitions::Animation) {
-        const auto animator = changed ? Get<Animator>() : Ref<Animator>();
+        const auto animator = Get<Animator>();
         if (!animator) return;
         const std::string* triggers[] = {&NormalTrigger, &HighlightedTrigger, &PressedTrigger, &DisabledTrigger};
         for (const std::string* trigger : triggers) animator->ResetTrigger(*trigger);
         animator->SetTrigger(*triggers[index]);
-        return;
     }
-    const Color colors[] = {NormalColor, HighlightedColor, PressedColor, DisabledColor};
-    const bool isTint = Transition == Transitions::ColorTint;
-    if (isTint ? colors[index] == fadeTo && faded >= 1 && !atOnce : !changed) return;  // as most are in most frames
-    const Ref<Graphic> target = TargetGraphic ? TargetGraphic : Get<Graphic>();
+}
+
+void Selectable::FadeTo(const Color& color, bool atOnce) {
+    if (color == fadeTo && faded >= 1 && !atOnce) return;  // as most are in most frames
+    const Ref<Graphic> target = Target();
     if (!target) return;
-    if (!isTint) {
-        const std::shared_ptr<Sprite> sprites[] = {nullptr, HighlightedSprite, PressedSprite, DisabledSprite};
-        if (auto* image = dynamic_cast<Image*>(target.Get())) image->OverrideSprite = sprites[index];
-        return;
-    }
-    if (colors[index] != fadeTo) fadeFrom = target->Tint, fadeTo = colors[index], faded = 0;
+    if (color != fadeTo) fadeFrom = target->Tint, fadeTo = color, faded = 0;
     faded = atOnce || FadeDuration <= 0 ? 1 : std::min(faded + Time::UnscaledDelta() / FadeDuration, 1.0f);
     const auto mix = [&](float Color::*part) { return Lerp(fadeFrom.*part, fadeTo.*part, faded); };
     target->Tint = {mix(&Color::r), mix(&Color::g), mix(&Color::b), mix(&Color::a)};

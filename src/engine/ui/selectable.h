@@ -53,7 +53,9 @@ private:
     enum class Look { None, Normal, Highlighted, Pressed, Disabled };
 
     Look LookNow() const;
+    Ref<Graphic> Target() const { return TargetGraphic ? TargetGraphic : Get<Graphic>(); }
     void Show(Look next, bool atOnce);
+    void FadeTo(const Color& color, bool atOnce);
 
     bool hovered = false, pressed = false;
     bool fresh = false;  // just enabled: what its screen makes of it at once shows without a fade

@@ -151,22 +151,19 @@ TEST_F(CanvasTest, AnImageTakesItsNativeSizeBetweenAnyAnchors) {
     EXPECT_NEAR(image.GetObject().LocalRect().height, 20, 0.01f);
 }
 
-TEST_F(CanvasTest, StandsInTheWorldWhereItsObjectDoes) {
+TEST_F(CanvasTest, FindsPointsOnObjectsOfTheWorld) {
     Object& eye = *Object::Create("Camera");
     eye.Tag = "MainCamera";
     eye.Add<Camera>()->FieldOfView = 90;
     eye.Position.z = -10;
-    canvas.InWorld = true;
-    root.SetWorldPosition({10, 0, 0});
-    root.Scale = Vector3(0.1f);
-    root.Rotation.y = 45;
-    Object& sign = Make("A", {20, 0}, {20, 20}).GetObject();
+    Object& sign = *Object::Create("Sign");
+    sign.Position = {11.4f, 0, -1.4f};
+    sign.Scale = Vector3(0.1f);
+    sign.Rotation.y = 45;
     const Vector2 place = Canvas::LocalToScreen(sign, {5, 5});
     EXPECT_GT(place.x, 1500);
     const auto back = Canvas::ScreenToLocal(sign, place);
     ASSERT_TRUE(back);
     EXPECT_NEAR(back->x, 5, 0.01f);
     EXPECT_NEAR(back->y, 5, 0.01f);
-    EXPECT_EQ(Under({15, 0}), "A");
-    EXPECT_EQ(Under({5, 0}), "");
 }

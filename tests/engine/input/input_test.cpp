@@ -122,6 +122,25 @@ TEST_F(InputTest, KeyboardIsAGamepadButNotWhileTyping) {
     }
 }
 
+TEST_F(InputTest, AHeldKeyTypesOnlyWhereItWasPressed) {
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
+    const auto typed = [](Key key, Uint8 repeat) {
+        SDL_Event event{};
+        event.key = {.type = SDL_KEYDOWN, .repeat = repeat};
+        event.key.keysym.scancode = SDL_Scancode(key);
+        SDL_PushEvent(&event);
+        Input::Pump();
+        return Input::TypedText();
+    };
+    typed(Key::Return, 0);
+    Input::SetTyping(true);  // which that key has begun
+    EXPECT_EQ(typed(Key::Return, 1), "");
+    EXPECT_EQ(typed(Key::Backspace, 0), "\b");
+    EXPECT_EQ(typed(Key::Backspace, 1), "\b");
+    Input::SetTyping(false);
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
+}
+
 TEST_F(InputTest, UnknownNamesReadNothing) {
     for (const char* name : {"", "A", "A00", "A16", "A1", "B25", "Bx1", "C01", "A001"}) {
         SCOPED_TRACE(name);

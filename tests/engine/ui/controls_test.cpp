@@ -76,6 +76,17 @@ TEST_F(ControlsTest, AListIsFlungAndStopsAtItsEnd) {
     EXPECT_FLOAT_EQ(list.Content->AnchoredPosition.y, 0);
 }
 
+TEST_F(ControlsTest, ADragOwesNothingToTheOneBefore) {
+    auto& list = MakeList();
+    Press({0, -100});
+    Move({0, -60});
+    Input::InjectMouse(Middle + Vector2(0, 100));  // a flick ends in the midst of its movement
+    Release();
+    Press({0, 0});
+    Move({0, 20});
+    EXPECT_FLOAT_EQ(list.Velocity.y, 200);
+}
+
 TEST_F(ControlsTest, ScrollbarAndListFollowEachOther) {
     auto& list = MakeList();
     auto& bar = Make<Scrollbar>("Bar", {400, 0}, {20, 300});
