@@ -168,8 +168,8 @@ void Script::Do(std::string_view text, double patience) {
         Patiently(patience, [&] { Tap(PlaceOf(text)); });
     } else if (command == "drag") {
         const auto object = TakeWord(text);
-        const Vector2 by(TakeNumber(text).value_or(0), TakeNumber(text).value_or(0));
-        Patiently(patience, [&] { Drag(PlaceOf(object), by); });
+        const double x = TakeNumber(text).value_or(0), y = TakeNumber(text).value_or(0);
+        Patiently(patience, [&] { Drag(PlaceOf(object), Vector2(x, y)); });
     } else if (command == "hold") {
         const auto object = TakeWord(text);
         const double seconds = TakeNumber(text).value_or(1);
