@@ -325,12 +325,11 @@ void AudioSystem::DoSe(const std::shared_ptr<Sound>& clip, float controlVolume) 
         log("Play: ", clip->Name);
     }
     chosen->SetVolume(self.mainSEVolume * self.defaultV3_SEVolume * controlVolume);
-    chosen->Pitch = self.tmpPitch == none ? 1 : self.tmpPitch;
+    chosen->Pitch = std::exchange(self.tmpPitch, 1);
     if (self.playSeByTimeScale)
         chosen->Pitch = self.specialTimeScaleValue == none ? Time::Scale() : self.specialTimeScaleValue;
     if (self.SeMixer) self.SeMixer->Pitch = 1 / chosen->Pitch;
     chosen->Play();
-    self.tmpPitch = 1;
 }
 
 void AudioSystem::StopSe() {

@@ -128,7 +128,7 @@ private:
     static Promise<std::shared_ptr<Sound>> LoadMusic(const std::string& name, bool useAbsolutePath);
     static void Fulfil(bool request, const Ref<AudioSource>& source);
 
-    float tmpPitch = none;  // of the next effect only
+    float tmpPitch = 1;  // of the next effect only
     bool playSeByTimeScale = false;
     float specialTimeScaleValue = none;  // in its place
     bool needPlay_ = false, needPlayAroundBgm_ = false;

@@ -28,13 +28,13 @@ void AudioType::SetInfo(const Media::MediaInfo& mes) {
 void AudioType::Load(const std::string& filePath, bool autoPlay) {
     const Place place = Find(filePath);
     isAutoPlay_ = autoPlay;
-    if (place.name == loadedName && isLoaded_) {
+    if (place.bundle == heldBundle && isLoaded_) {
         status_ = Status::MediaItemStatusPlaywait;
         if (autoPlay) Play();
         return;
     }
     Forget();
-    loadedName = place.name;
+    heldBundle = place.bundle;
     status_ = Status::MediaItemStatusPrepare;
     const auto fail = [place](const std::string& reason) {
         Log::Error("[AudioType] [Load] load abort path:`{}` bundleName:`{}` {}", place.name, place.bundle, reason);
@@ -49,7 +49,6 @@ void AudioType::Load(const std::string& filePath, bool autoPlay) {
                       const auto sound = assets.empty() ? nullptr : std::dynamic_pointer_cast<Sound>(assets[0]);
                       if (!sound) throw std::runtime_error("it holds no sound");
                       resource_ = ResourceCache::Reference(bundle);
-                      loadedBundle = ToLower(bundle->Name);
                       source_->SetClip(sound);
                       isLoaded_ = true;
                       status_ = Status::MediaItemStatusPlaywait;
@@ -79,7 +78,7 @@ void AudioType::Stop() {
 void AudioType::Forget() {
     source_->SetClip(nullptr);
     resource_ = {};
-    if (isLoaded_ && !IsWorthCaching()) ResourceCache::Release(loadedBundle);
+    if (isLoaded_ && !IsWorthCaching()) ResourceCache::Release(ToLower(heldBundle));
     isLoaded_ = false;
     ++newestLoad;
 }

@@ -41,8 +41,7 @@ private:
     void ReflectParams();
 
     Ref<AudioSource> source_;
-    std::string loadedName;  // of the sound in the source, or on its way there
-    std::string loadedBundle;
+    std::string heldBundle;  // of the sound in the source, or on its way there
     ResourceCache::Reference resource_;
     Status::MediaItemStatus status_{}, oldStatus_{};
     int newestLoad = 0;

@@ -55,6 +55,6 @@ private:
     HeldBundle videoClipAb_, soundClipAb_;
     bool isPlaying = false;
     bool isLoading = false;  // the next one, while the one before may still play
-    int request = 0;         // counts them, so that nothing late disturbs the newest one
+    int request = 0;         // counts films and stops, so that nothing late disturbs what came after
     int prepared = 0;        // the one whose movie is being made ready
 };

@@ -11,6 +11,7 @@ class UIPlayable;
 
 class DownloadDialog : public Component, public ScreenLocker::IModalEventHandler {
 public:
+    // Nothing asks for more than the first package yet.
     struct Option {
         PackDownloadHelper::PackageType PackageType = PackDownloadHelper::PackageType::Initialpack;
         std::string Message = "追加データをダウンロードしています。";

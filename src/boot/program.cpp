@@ -94,7 +94,10 @@ public:
         folder = pattern;
         Paths::SetPersistent(folder);
     }
-    ~NewPlayer() { std::filesystem::remove_all(folder); }
+    ~NewPlayer() {
+        std::error_code ignored;  // what is left there harms nobody
+        std::filesystem::remove_all(folder, ignored);
+    }
 
 private:
     std::filesystem::path folder;
@@ -167,6 +170,12 @@ Program::Program(const Options& options) {
         player = std::make_unique<NewPlayer>();
     }
     Paths::MarkPersistent();
+    if (!std::filesystem::is_directory(Paths::Persistent())) {
+        throw std::runtime_error(
+            fmt::format("there can't be a folder {} for what the game stores; --data chooses "
+                        "another one",
+                        Paths::Persistent().string()));
+    }
     if (!Paths::ClaimPersistent()) {
         throw std::runtime_error(
             fmt::format("the game is running already, with the progress in {}. Close it first, or "

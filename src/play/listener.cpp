@@ -28,6 +28,8 @@ struct Playing {
 };
 using AllPlaying = std::map<const AudioSource*, Playing>;
 
+std::vector<std::string> complaints;
+
 class Ear {
 public:
     explicit Ear(const std::string& recording) {
@@ -50,8 +52,6 @@ public:
         const auto tail = mix.last(std::min(mix.size(), size_t{2 * tailLength}));
         lastMix.assign(tail.begin(), tail.end());
     }
-
-    std::vector<std::string> complaints;
 
 private:
     static constexpr size_t tailLength = 200;  // samples
@@ -133,11 +133,8 @@ std::unique_ptr<Ear> ear;
 }  // namespace
 
 void Listener::Start(const std::string& recording) {
-    HearSound = [](std::span<const float> mix) { ear->Hear(mix); };
     ear = std::make_unique<Ear>(recording);
+    HearSound = [](std::span<const float> mix) { ear->Hear(mix); };
 }
 
-const std::vector<std::string>& Listener::Complaints() {
-    static const std::vector<std::string> none;
-    return ear ? ear->complaints : none;
-}
+const std::vector<std::string>& Listener::Complaints() { return complaints; }

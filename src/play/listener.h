@@ -7,10 +7,10 @@
 
 namespace Listener {
 
-// From now on. With the name of a WAV file, the mix is also written there.
+// With the name of a WAV file, the mix is also written there from now on.
 void Start(const std::string& recording = "");
 
-// All that grated since then, each with its time.
+// All that has grated since the first start, each with its time.
 const std::vector<std::string>& Complaints();
 
 }  // namespace Listener

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 #include <fmt/ranges.h>
 
+#include <map>
 #include <optional>
 #include <sstream>
 
@@ -30,23 +31,6 @@ constexpr double usualPatience = 5;  // until a screen that is just opening can 
 constexpr double longestLoop = 3600;
 constexpr int deepestInclude = 8;
 
-// Repeats a line that can't be done yet while the time lasts.
-template <class F>
-void Patiently(double seconds, const F& act) {
-    for (const double end = Time::Unscaled() + seconds;;) {
-        try {
-            return act();
-        } catch (const NotYet&) {
-            if (Time::Unscaled() >= end || Application::IsQuitting()) throw;
-        }
-        World::Frame();
-    }
-}
-
-void Expect(bool holds, const std::string& reason) {
-    if (!holds) throw NotYet(reason);
-}
-
 std::string_view TakeWord(std::string_view& text) {
     const auto word = text.substr(0, text.find(' '));
     text = Trim(text.substr(word.size()));
@@ -62,11 +46,123 @@ std::optional<double> TakeNumber(std::string_view& text) {
     return number;
 }
 
-bool IsCommand(std::string_view word) {
-    static const std::string_view commands[] = {"wait",    "gone",   "click", "press", "see",    "expect", "sleep",
-                                                "shot",    "run",    "log",   "drag",  "try",    "until",  "end",
-                                                "measure", "monkey", "quiet", "hold",  "listen", "window"};
-    return std::ranges::find(commands, word) != std::end(commands);
+// ---- the commands
+
+void Expect(bool holds, const std::string& reason) {
+    if (!holds) throw NotYet(reason);
+}
+
+void AwaitObject(std::string_view text) {
+    const std::string name(TakeWord(text));
+    Expect(bool(Find(name)), name + " did not come");
+}
+
+void AwaitItsEnd(std::string_view text) {
+    const std::string name(TakeWord(text));
+    Expect(!Find(name), name + " is still there");
+}
+
+void DragObject(std::string_view text) {
+    const Vector2 from = PlaceOf(TakeWord(text));
+    const double x = TakeNumber(text).value_or(0), y = TakeNumber(text).value_or(0);
+    Drag(from, Vector2(x, y));
+}
+
+void Hold(std::string_view text) {
+    const Vector2 place = PlaceOf(TakeWord(text));
+    Drag(place, Vector2(0), TakeNumber(text).value_or(1));
+}
+
+void PressKey(std::string_view text) {
+    const std::string key(TakeWord(text));
+    Press(key, TakeNumber(text).value_or(0));
+}
+
+void See(std::string_view text) {
+    const auto holds = [&](const std::string& words) { return words.find(text) != text.npos; };
+    Expect(std::ranges::any_of(VisibleWords(), holds), "no label shows it");
+}
+
+void ExpectText(std::string_view text) {
+    const auto object = TakeWord(text);
+    const auto label = Need(object)->GetInChildren<Text>();
+    if (!label) throw NotYet(fmt::format("there is no label in {}", object));
+    Expect(Shown(*label) == text, fmt::format("it reads \"{}\"", Shown(*label)));
+}
+
+void StayQuiet(std::string_view) {
+    if (const auto warning = HeardLog::FirstWarning()) throw std::runtime_error("the log warns: " + *warning);
+}
+
+void ChangeWindow(std::string_view text) {
+    Window(std::string(text));
+    if (text == "close" && !Application::IsQuitting()) throw std::runtime_error("the program goes on");
+}
+
+void Shoot(std::string_view file) {
+    Screen::Capture(std::string(file));
+    World::Frame();
+}
+
+void Measure(std::string_view text) {
+    const double seconds = TakeNumber(text).value_or(1);
+    fmt::print("{:<20} {}\n", text, MeasureFrames(seconds));
+}
+
+void Run(std::string_view command) {
+    const bool known = Script::RunCommand && Script::RunCommand(std::string(command));
+    if (!known) throw std::runtime_error("there is no such debug command");
+}
+
+void Do(std::string_view line, double patience);
+
+void Try(std::string_view line) {
+    try {
+        Do(line, 0);
+    } catch (const NotYet&) {
+        // passed over
+    }
+}
+
+// Each gets the rest of its line.
+const std::map<std::string_view, void (*)(std::string_view text)> commands = {
+    {"wait", AwaitObject},
+    {"gone", AwaitItsEnd},
+    {"click", [](auto name) { Tap(PlaceOf(name)); }},
+    {"drag", DragObject},
+    {"hold", Hold},
+    {"press", PressKey},
+    {"see", See},
+    {"expect", ExpectText},
+    {"log", [](auto text) { Expect(HeardLog::Has(text), "the log has no such line"); }},
+    {"quiet", StayQuiet},
+    {"sleep", [](auto text) { Sleep(TakeNumber(text).value_or(1)); }},
+    {"window", ChangeWindow},
+    {"shot", Shoot},
+    {"listen", [](auto file) { Listener::Start(std::string(file)); }},
+    {"measure", Measure},
+    {"monkey", [](auto text) { Monkey().Play(TakeNumber(text).value_or(60)); }},
+    {"run", Run},
+    {"try", Try},
+};
+
+// A line that can't be done yet is repeated while the patience lasts: so many seconds.
+void Do(std::string_view line, double patience) {
+    const auto name = TakeWord(line);
+    const auto act = commands.at(name);
+    if (patience > 0 && (name == "wait" || name == "gone")) {
+        std::string_view seconds = line;
+        TakeWord(seconds);
+        patience = TakeNumber(seconds).value_or(usualWait);
+    }
+    for (const double end = Time::Unscaled() + patience;; World::Frame()) {
+        if (Application::IsQuitting()) throw std::runtime_error("the program has ended");
+        try {
+            return act(line);
+        } catch (const NotYet&) {
+            if (Time::Unscaled() >= end) throw;
+        }
+    }
 }
 
 }  // namespace
@@ -82,20 +178,26 @@ void Script::Read(const std::filesystem::path& file, int depth) {
     if (depth > deepestInclude) throw std::runtime_error(name + " includes itself");
     std::istringstream text(ReadFile(file));
     std::string line;
-    for (int number = 1, open = 0; std::getline(text, line); ++number) {
+    int open = 0;
+    for (int number = 1; std::getline(text, line); ++number) {
         const std::string_view trimmed = Trim(line);
         if (trimmed.empty() || trimmed[0] == '#') continue;
         std::string_view rest = trimmed;
-        const auto word = TakeWord(rest);
+        auto word = TakeWord(rest);
         if (word == "include") {
             Read(file.parent_path() / rest, depth + 1);
             continue;
         }
-        if (!IsCommand(word)) throw std::runtime_error(fmt::format("{}:{}: {} is no command", name, number, word));
-        open += word == "until" ? 1 : word == "end" ? -1 : 0;
+        const int opens = word == "until" ? 1 : word == "end" ? -1 : 0;
+        while (word == "try") word = TakeWord(rest);
+        if (opens == 0 && !commands.contains(word)) {
+            throw std::runtime_error(fmt::format("{}:{}: {} is no command", name, number, word));
+        }
+        open += opens;
         if (open < 0) throw std::runtime_error(fmt::format("{}:{}: end without until", name, number));
         lines.push_back({name, number, std::string(trimmed)});
     }
+    if (open > 0) throw std::runtime_error(name + ": until without end");
 }
 
 bool Script::Play() {
@@ -119,12 +221,12 @@ bool Script::HasEndedWell() const {
 }
 
 size_t Script::EndOf(size_t until) const {
-    int open = 0;
-    for (size_t i = until; i < lines.size(); ++i) {
-        if (lines[i].text.starts_with("until ")) ++open;
-        if (lines[i].text == "end" && --open == 0) return i;
+    size_t i = until;
+    for (int open = 1; open > 0;) {
+        const std::string& line = lines[++i].text;
+        open += line.starts_with("until") ? 1 : line == "end" ? -1 : 0;
     }
-    throw std::runtime_error("until without end");
+    return i;
 }
 
 // What a loop waits for: an object, or "log TEXT".
@@ -139,11 +241,10 @@ void Script::PlayLines(size_t from, size_t to) {
         if (Application::IsQuitting() && lines[current].text.starts_with("monkey")) return;  // a good end of that
         current = i;
         std::string_view rest = lines[i].text;
-        if (!rest.starts_with("until ")) {
-            Do(rest, usualPatience);
+        if (TakeWord(rest) != "until") {
+            Do(lines[i].text, usualPatience);
             continue;
         }
-        TakeWord(rest);
         const size_t end = EndOf(i);
         for (const double limit = Time::Unscaled() + longestLoop; !HasCome(rest);) {
             if (Time::Unscaled() > limit) throw std::runtime_error(fmt::format("no {} came in an hour", rest));
@@ -152,70 +253,6 @@ void Script::PlayLines(size_t from, size_t to) {
             current = i;
         }
         i = end;
-    }
-}
-
-void Script::Do(std::string_view text, double patience) {
-    if (Application::IsQuitting()) throw std::runtime_error("the program has ended");
-    const auto command = TakeWord(text);
-    if (command == "wait" || command == "gone") {
-        const std::string object(TakeWord(text));
-        const bool wanted = command == "wait";
-        Patiently(patience > 0 ? TakeNumber(text).value_or(usualWait) : 0, [&] {
-            Expect(bool(Find(object)) == wanted, object + (wanted ? " did not come" : " is still there"));
-        });
-    } else if (command == "click") {
-        Patiently(patience, [&] { Tap(PlaceOf(text)); });
-    } else if (command == "drag") {
-        const auto object = TakeWord(text);
-        const Vector2 by(TakeNumber(text).value_or(0), TakeNumber(text).value_or(0));
-        Patiently(patience, [&] { Drag(PlaceOf(object), by); });
-    } else if (command == "hold") {
-        const auto object = TakeWord(text);
-        const double seconds = TakeNumber(text).value_or(1);
-        Patiently(patience, [&] { Drag(PlaceOf(object), Vector2(0), seconds); });
-    } else if (command == "press") {
-        const std::string key(TakeWord(text));
-        Press(key, TakeNumber(text).value_or(0));
-    } else if (command == "see") {
-        Patiently(patience, [&] {
-            Expect(std::ranges::any_of(VisibleWords(), [&](auto& words) { return words.find(text) != text.npos; }),
-                   "no label shows it");
-        });
-    } else if (command == "expect") {
-        const auto object = TakeWord(text);
-        Patiently(patience, [&] {
-            const auto label = Need(object)->GetInChildren<Text>();
-            if (!label) throw NotYet(fmt::format("there is no label in {}", object));
-            Expect(Shown(*label) == text, fmt::format("it reads \"{}\"", Shown(*label)));
-        });
-    } else if (command == "sleep") {
-        Sleep(TakeNumber(text).value_or(1));
-    } else if (command == "shot") {
-        Screen::Capture(std::string(text));
-        World::Frame();
-    } else if (command == "measure") {
-        const double seconds = TakeNumber(text).value_or(1);
-        fmt::print("{:<20} {}\n", text, MeasureFrames(seconds));
-    } else if (command == "monkey") {
-        Monkey().Play(TakeNumber(text).value_or(60));
-    } else if (command == "window") {
-        Window(std::string(text));
-        if (text == "close" && !Application::IsQuitting()) throw std::runtime_error("the program goes on");
-    } else if (command == "quiet") {
-        if (const auto warning = HeardLog::FirstWarning()) throw std::runtime_error("the log warns: " + *warning);
-    } else if (command == "listen") {
-        Listener::Start(std::string(text));
-    } else if (command == "run") {
-        Expect(RunCommand && RunCommand(std::string(text)), "there is no such debug command");
-    } else if (command == "log") {
-        Patiently(patience, [&] { Expect(HeardLog::Has(text), "the log has no such line"); });
-    } else if (command == "try") {
-        try {
-            Do(text, 0);
-        } catch (const NotYet&) {
-            // passed over
-        }
     }
 }
 

@@ -32,7 +32,6 @@ private:
     void Read(const std::filesystem::path& file, int depth);
     void PlayLines(size_t from, size_t to);
     size_t EndOf(size_t until) const;
-    void Do(std::string_view text, double patience);
     void Report(const Line& line, const std::string& reason) const;
 
     std::vector<Line> lines;

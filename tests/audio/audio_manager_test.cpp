@@ -132,8 +132,12 @@ TEST_F(AudioManagerTest, VoicesFollowLanguageAndRecording) {
         Frames(3);
         EXPECT_EQ(Heard(Channel(35)), c.heard);
     }
+    const auto english = Channel(35).Source().Clip();
     System::VoiceLang = System::VoiceLangs::Jp;
     System::TavenrokVoiceType = System::TavenrokVoiceTypes::Standard;
+    Send(35, Media::MediaItemCommandPlay, "vic_tav_001");
+    Frames(3);
+    EXPECT_NE(Channel(35).Source().Clip(), english) << "the line of the language before";
 
     VoiceManager::verySmallVoices = {"tav"};
     EXPECT_EQ(VoiceManager::GetVoiceMultiplier("vic_tav_001"), 1.5f);

@@ -10,10 +10,13 @@
 
 class ScriptTest : public ScreenFixture {
 protected:
+    std::filesystem::path Written(const std::string& lines) const {
+        ReplaceFile(folder / "test.play", lines);
+        return folder / "test.play";
+    }
     // Plays the lines; gives the number of the one that failed, and the reason.
     std::string Play(const std::string& lines) {
-        ReplaceFile(folder / "test.play", lines);
-        Script script(folder / "test.play");
+        Script script(Written(lines));
         testing::internal::CaptureStderr();
         const bool held = script.Play();
         std::string report = testing::internal::GetCapturedStderr();
@@ -93,7 +96,9 @@ TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
         SCOPED_TRACE(c.lines);
         EXPECT_EQ(Play(c.lines), c.result);
     }
-    EXPECT_THROW(Play("clik Off"), std::runtime_error);
+    for (const char* mistake : {"clik Off", "try clik Off", "until Label\nclick Off", "end"}) {
+        EXPECT_THROW(Script{Written(mistake)}, std::runtime_error) << mistake;
+    }
 }
 
 TEST_F(ScriptTest, TheMonkeyFindsWhatIsWrong) {

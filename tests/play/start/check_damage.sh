@@ -53,6 +53,7 @@ encipher() { # TEXT, as the tables are
 says "there is no option --fast" --fast
 DISPLAY= WAYLAND_DISPLAY= SDL_VIDEODRIVER= says "there is no display" --data "$folder/blind"
 says "there is no script nowhere.play" --headless --play nowhere.play
+says "there can't be a folder $folder/log/player" --headless --data "$folder/log/player"
 
 mv "$copy/content/Scenes/shared.assets" "$folder/kept"
 says "there is no $copy/content/Scenes/shared.assets" --headless --data "$folder/blind"
