@@ -42,8 +42,9 @@ FACE = cut(2, 2, 150, 150, 15)
 
 
 def face_ground(colour):
-    """Light, since some have dark hair and a dark face."""
-    return within(FACE, fill(FACE, light(colour, 0.45)) + fill(circle(77, 85, 68), light(colour, 0.7)))
+    """The sea's is lightened, since dark hair would be lost in it."""
+    ground = light(colour, 0.45) if colour == SEA else colour
+    return within(FACE, fill(FACE, ground) + fill(circle(77, 85, 68), light(ground, 0.4)))
 
 
 def face_frame():
