@@ -116,8 +116,9 @@ Routine DokodemoCard::CardAction() {
     {
         const Targeting targeting(*this);
         while (!isSelectedMasu) {
-            const bool looksAbout = !GameSetting::IsTouchMode() && !Browser::AnyModal();
-            if (looksAbout) MoveHints().MarkAsChosen(MoveHints().OfferInTheMiddle());
+            const bool looksAbout = !Browser::AnyModal();
+            ShowArrows(looksAbout);  // a camera that is still rising shows them over a question, too
+            if (looksAbout && !GameSetting::IsTouchMode()) MoveHints().MarkAsChosen(MoveHints().OfferInTheMiddle());
             co_await NextFrame();
         }
     }
@@ -135,12 +136,10 @@ Routine DokodemoCard::Confirm(Ref<Masu> square) {
     const PadLock pad(GameMaster().SGPC);
     OnSelectingMasuByController = square;
     MoveHints().MarkAsChosen(square);
-    ShowArrows(false);
     if (co_await BoardNotices::AskToStopOn(*square) == true) {
         isSelectedMasu = true;
         co_return;
     }
-    ShowArrows(true);
     MoveHints().MarkAsChosen(nullptr);
     HideOperations();
     ShowGuide();

@@ -261,6 +261,7 @@ void QavEventDramaView::RecordPlayed(const std::string& name) {
 
 void QavEventDramaView::process(Drama::Mode mode, const Msg::UpdateFrame& mes) {
     hideBackButton();
+    if (ViewContents) IsPaused ? ViewContents->Hide() : ViewContents->Show();  // a battle has the screen to itself
     if (mode == Drama::RunEvent) RunEvent(mes.QavEventDrama);
     if (mode == Drama::Ready && !mes.QavEventDrama.EventsData.empty()) TakeEvents(mes.QavEventDrama);
 }

@@ -87,6 +87,8 @@ protected:
         AppBrowser::Instance->ViewHolder = Object::Create("ViewHolder", ui.Get());
         AddTemplate<Drama>([](Drama& view) {
             Object& contents = *Object::Create("Contents", &view.GetObject());
+            view.ViewContents = contents.Add<ViewContents>();
+            view.ViewContents->CanvasGroup = contents.Add<CanvasGroup>();
             AddList(view.SuccessScriptAdvChoiceFull, contents);
             AddList(view.SuccessScriptAdvChoiceMini, contents);
             AddList(view.SuccessScriptWndChoice, contents);
@@ -171,8 +173,11 @@ TEST_F(StoryTest, AnEventRunsFromRequestToOutcome) {
     EXPECT_EQ(Drama::CurrentChoice, 1);
     EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
     Frames(10);
+    const auto buttons = GameManager::Instance->GetGameView<Drama>()->ViewContents;
+    EXPECT_FALSE(buttons->IsShow());
     Drama::Resume();
     Until([] { return Shown() == std::vector<std::string>{"ルーナ", "勝った。", "▼"}; });
+    EXPECT_TRUE(buttons->IsShow());
     Next();
     Until([] { return !Drama::IsRunEvent; });
     EXPECT_EQ(Drama::Result, Msg::QavEventDrama::Types::Success);
