@@ -89,7 +89,7 @@ void QavFirstTimeOption::ShowTextLanguage() {
 
 Routine QavFirstTimeOption::ShowSettingMessage(bool playSe) {
     if (playSe) AudioSystem::J7_CancelSe();
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     const Speaking chosen(TextLanguage);
     co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "first_start"),
                     {.UseBackGround = true, .OnlyYes = true, .UesSizeMockup = YesNoSzieType::X1000_Y360});

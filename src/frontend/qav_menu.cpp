@@ -94,7 +94,7 @@ Routine QavMenu::ActivePageActions() {
     SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
     if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {
         co_await NextFrame();  // the page is still being set up
-        const PadLock pad(SGPC, 0.15f);
+        const PadLock pad(SGPC);
         co_await EventManager::ShowFragmentStoryEventMessage();
     }
     ShowGuide();
@@ -298,7 +298,7 @@ void QavMenu::LeaveForHelp(std::string address) {
 
 Routine QavMenu::ExplainCoins() {
     AudioSystem::J7_DecideSe();
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "menu_about_coins"),
                     {.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1200_Y500});
 }

@@ -231,7 +231,7 @@ void BattleModal::OnGiveUpBtnClick() {
 }
 
 Routine BattleModal::AskToGiveUp() {
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     const auto answer = co_await Question(Phrase(LanguageDataGroup::OutGameAll, "battle_escape"),
                                           {.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1000_Y360});
     if (answer == true) stateMachine->GiveUp();
@@ -245,7 +245,7 @@ void BattleModal::OnCheckMissionBtnClick() {
 }
 
 Routine BattleModal::CheckMission() {
-    const PadLock pad(SGPC, 0.15f);
+    const PadLock pad(SGPC);
     BattleConfirmModalOption option = TowerLevels::ConfirmationOf(request->hierarchyID);
     option.confirmModalType = ConfirmModalType::CheckMission;
     option.OKBtnCouldClick = true;
