@@ -69,7 +69,7 @@ TEST_F(ScriptTest, RepeatsUntilSomethingIsThere) {
     MakeButton("Throw").OnClick.Add(nullptr, [&] {
         if (++clicks == 4) Object::Create("Goal");
     });
-    EXPECT_EQ(Play("until Goal\nclick Throw\nend\nwait Goal"), "held");
+    EXPECT_EQ(Play("until Goal\nclick Throw\nend of the throws\nwait Goal"), "held");
     EXPECT_EQ(clicks, 4);
 }
 
