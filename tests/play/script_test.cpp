@@ -91,6 +91,7 @@ TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
         {"see two", "1 no label shows it"},
         {"log never said", "1 the log has no such line"},
         {"sleep long", "1 \"long\" is no number"},
+        {"press Retrun", "1 there is no key or button Retrun"},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.lines);
