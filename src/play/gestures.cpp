@@ -37,6 +37,7 @@ void Press(const std::string& name, double seconds) {
     const auto hold = [&](bool down) { key ? Input::InjectKey(*key, down) : Input::InjectButton(name, down); };
     hold(true);
     World::Frame();
+    if (!key && !Input::ButtonHeld(name)) throw std::runtime_error("there is no key or button " + name);
     Sleep(seconds);
     hold(false);
     World::Frame();

@@ -223,8 +223,9 @@ bool Script::HasEndedWell() const {
 size_t Script::EndOf(size_t until) const {
     size_t i = until;
     for (int open = 1; open > 0;) {
-        const std::string& line = lines[++i].text;
-        open += line.starts_with("until") ? 1 : line == "end" ? -1 : 0;
+        std::string_view line = lines[++i].text;
+        const auto word = TakeWord(line);
+        open += word == "until" ? 1 : word == "end" ? -1 : 0;
     }
     return i;
 }

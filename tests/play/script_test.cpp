@@ -69,7 +69,7 @@ TEST_F(ScriptTest, RepeatsUntilSomethingIsThere) {
     MakeButton("Throw").OnClick.Add(nullptr, [&] {
         if (++clicks == 4) Object::Create("Goal");
     });
-    EXPECT_EQ(Play("until Goal\nclick Throw\nend\nwait Goal"), "held");
+    EXPECT_EQ(Play("until Goal\nclick Throw\nend of the throws\nwait Goal"), "held");
     EXPECT_EQ(clicks, 4);
 }
 
@@ -91,6 +91,7 @@ TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
         {"see two", "1 no label shows it"},
         {"log never said", "1 the log has no such line"},
         {"sleep long", "1 \"long\" is no number"},
+        {"press Retrun", "1 there is no key or button Retrun"},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.lines);

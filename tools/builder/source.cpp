@@ -8,6 +8,7 @@
 #include <map>
 #include <mutex>
 #include <set>
+#include <span>
 #include <tuple>
 
 #include "core/util/text.h"
@@ -67,16 +68,26 @@ void Problems::SetAuthor(const std::string& folder, const std::string& script) {
 int Problems::Count() { return static_cast<int>(problems.size()); }
 
 void Problems::Print() {
-    constexpr int few = 3;
-    std::map<std::string_view, int> places;  // by what is wrong there
-    for (const auto& problem : problems) ++places[std::get<3>(problem)];
-    int mistakes = 0;
+    constexpr size_t few = 3, most = 20;
+    std::map<std::string_view, std::vector<std::string>> places;  // by what is wrong there
     for (const auto& [file, line, column, what] : problems) {
-        int& left = places[what];
-        if (left == 0) continue;
+        places[what].push_back(file + (line ? fmt::format(":{}:{}", line, column) : ""));
+    }
+    int mistakes = 0;
+    for (const auto& problem : problems) {
+        const std::string& what = std::get<3>(problem);
+        std::vector<std::string>& left = places[what];
+        if (left.empty()) continue;
         ++mistakes;
-        fmt::print(stderr, "{}{}: error: {}", file, line ? fmt::format(":{}:{}", line, column) : "", what);
-        if (left > few) fmt::print(stderr, " (and at {} other places)", std::exchange(left, 0) - 1);
+        fmt::print(stderr, "{}: error: {}", left.front(), what);
+        left.erase(left.begin());
+        if (left.size() >= few) {
+            const auto listed = std::span(left).first(std::min(left.size(), most));
+            fmt::print(stderr, " (also at {}", fmt::join(listed, ", "));
+            if (left.size() > most) fmt::print(stderr, " and {} other places", left.size() - most);
+            fmt::print(stderr, ")");
+            left.clear();
+        }
         fmt::print(stderr, "\n");
     }
     if (mistakes > 0) fmt::print(stderr, "{} mistake{} in the content\n", mistakes, mistakes == 1 ? "" : "s");

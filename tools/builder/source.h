@@ -29,7 +29,7 @@ public:
     static void Add(const Place& place, std::string_view what);
     static void Add(const Fault& fault) { Add(fault.place, fault.what()); }
     static int Count();
-    // In the order of files and lines. Something that many miss, such as a renamed colour, is told of once.
+    // In the order of files and lines. What is wrong at many places, such as a renamed colour, is told of once.
     static void Print();
 
     // Nobody knows what a script that failed would have written, or what an unreadable template holds. Until that is
