@@ -48,3 +48,27 @@ click Group_1
 wait Level_1/ClearImg
 gone Level_2/LockImg 0.1
 END
+
+# The result stays on screen as long as the player likes. Not even a kill takes the floor back then.
+cat >"$folder/second.play" <<END
+wait QavTitle
+gone LoadingModal
+click Start
+include $steps/tower_enter.play
+click Group_1
+click Level_2
+click BattleStartBtn
+wait BattleResultOKBtn 200
+sleep 3000
+END
+kill_at second 1 '*bind btn : BattleResultOKBtn'
+
+play <<END
+wait QavTitle
+gone LoadingModal
+click Start
+include $steps/tower_enter.play
+click Group_1
+wait Level_2/ClearImg
+gone Level_3/LockImg 0.1
+END
