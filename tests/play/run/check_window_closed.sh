@@ -158,6 +158,57 @@ wait CharacterStatusModal
 END
 done
 
+# The challenger who has won is gone by then.
+new_player
+play <<END
+include $steps/moving_first_throw.play
+run npc 7 challenges
+run die 2
+click ThrowDiceModal/DiceButton
+click MoveHint
+click YesNoDialogueModal.Yes
+include $steps/moving_next_throw.play
+click CancelButton
+gone ThrowDiceModal
+run hp 1
+run stopon 8
+wait BattleModal
+sleep 5
+run autoplay
+until log The weather was against you today.
+    sleep 0.1
+end
+END
+play <<END
+$resume
+until EveningText
+    include $steps/voyage_answers.play
+end
+gone Challenger 0
+END
+
+# And the code in a chest is found, though its trap has beaten the finder.
+voyage 1
+play <<END
+$begin_voyage
+run hp 1
+run chest 8 警報スイッチ
+run stopon 79
+click RandomTreasureChestPickModal.OnStop
+gone RandomTreasureChestPickModal
+click YesNoDialogueModal.Yes
+wait BattleModal
+sleep 5
+run autoplay
+until log The weather was against you today.
+    sleep 0.1
+end
+END
+play <<END
+$resume
+log "GetSecretCode":true
+END
+
 # So does one to which a happening has led, and the season's story that went before it does not come again.
 voyage 1
 play <<END

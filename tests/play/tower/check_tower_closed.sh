@@ -48,3 +48,43 @@ click Group_1
 wait Level_1/ClearImg
 gone Level_2/LockImg 0.1
 END
+
+# A result stays on screen as long as the player likes. Not even a kill takes a floor or the arena's record back then.
+tower="wait QavTitle
+gone LoadingModal
+click Start
+include $steps/tower_enter.play"
+arena="click Tab5/TabButtons
+drag Level_207 0 700
+sleep 1
+click Level_201"
+killed_at_result() { # SCRIPT: up to the question whether to fight
+    cat >"$folder/fight.play" <<END
+$tower
+$1
+click BattleStartBtn
+wait BattleResultOKBtn 400
+sleep 3
+run finished
+sleep 3000
+END
+    kill_at fight 1 'finished:*'
+}
+
+killed_at_result "click Group_1
+click Level_2"
+play <<END
+$tower
+click Group_1
+wait Level_2/ClearImg
+gone Level_3/LockImg 0.1
+END
+
+killed_at_result "run floor 101
+$arena"
+play <<END
+$tower
+run floor 101
+$arena
+expect Ranking/Row_1/order 1.
+END

@@ -6,6 +6,7 @@
 #include "game/battle/rules/missions.h"
 #include "game/battle/rules/spoils.h"
 #include "game/training/record/qav_user_data.h"
+#include "save/simple_save_text_file.h"
 #include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/pages/browser.h"
 
@@ -56,6 +57,7 @@ BattleConfirmModalOption Settle(BattleSystem& battle) {
 }
 
 Routine ShowBattleResultModal(BattleConfirmModalOption option) {
+    SimpleSaveTextFile::StoreSaveData();  // before it is shown, for as long as the player likes
     co_await Browser::ShowModalUntilGone("QavBattleConfirmModal", std::move(option));
 }
 

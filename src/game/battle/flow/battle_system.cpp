@@ -68,7 +68,7 @@ bool BattleSystem::Decide(bool won) {
 
 Routine BattleSystem::Conclude(bool won) {
     Decide(won);
-    if (!won) BoardLink::StoreDefeat();
+    if (!won && Field.isIkuseiMode) BoardLink::StoreDefeat();
     battleModal->AddBattleMessage(BattleLine(won ? "battle_end_win" : "battle_end_lose"));
     co_await Seconds(OneSecWaitTime);
     ChangeState(States::BattleSystemShowResult);

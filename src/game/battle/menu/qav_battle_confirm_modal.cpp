@@ -11,6 +11,7 @@
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/machines/trophy_and_coin_reward_modal.h"
 #include "game/training/record/qav_user_data.h"
+#include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
@@ -259,6 +260,7 @@ Routine Confirm::ShowCoinRewardModal() {
 Routine Confirm::ShowTougiResult() {
     co_await Seconds(Beat);
     if (const auto row = tougiConfirmInfo->InsertTeamRecord(*shown.insertTougiRecord)) {
+        SimpleSaveTextFile::StoreSaveData();
         AudioSystem::BattleWinSe();
         Select(row);
     }

@@ -59,6 +59,7 @@ Promise<bool> FightHere(std::shared_ptr<BattleData> request) {
 }  // namespace
 
 Routine EventMasu::BlockAction() {
+    Trainee().MirelRecorder.AddMirelRecode(MirelType::EventSquares, 1);
     if (InBugWorld()) {
         co_await Notice(Phrase("msg_nothing"), {.yesNoWindowType = YesNoWindowType::Rectangle});
     } else if (IsChallengeSquare(*this) && ThePawn().isGotChallengeCardState) {
@@ -66,7 +67,6 @@ Routine EventMasu::BlockAction() {
     } else {
         co_await PlayIslandEvent();
     }
-    Trainee().MirelRecorder.AddMirelRecode(MirelType::EventSquares, 1);
 
     if (IsDoorSquare(*this) && IsLastDoorOpen(Trainee(), GameMaster())) co_await LastBossEvent();
 }
@@ -87,9 +87,9 @@ Routine EventMasu::doChallenge() {
     AudioSystem::PreloadBgmFromAbFile(bossMusic);
     while (AudioSystem::IsLoadingBgmAssetBound) co_await NextFrame();
     ThrowAwayLetters();
+    ThePawn().isGotChallengeCardState = false;  // before a loss is stored
     const bool won = co_await FightHere(BattleWithRival()) == true;
     GameMaster().mapLoader->KillChallengeCardNPC();
-    ThePawn().isGotChallengeCardState = false;
     if (!won) co_return;
 
     AudioSystem::PlaySe("J7_SE_226");

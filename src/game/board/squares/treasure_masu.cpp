@@ -63,7 +63,6 @@ Routine OpenChest(Ref<TreasureMasu> square) {
 }
 
 Routine ShowSecretCode() {
-    RunState::Current->isGotSecretCode = true;
     AudioSystem::PlaySe("J7_SE_227");
     co_await Browser::ShowModalUntilGone("PasswordGutInModal");
     if (const auto page = TalentPlanGame::Instance) page->SetMissionMessage();
@@ -80,9 +79,11 @@ void RandomTreasureMasu::PrepareAction() { PrepareScreen("RandomTreasureChestPic
 
 Routine RandomTreasureMasu::BlockAction() {
     SimpleGuideController::SkipShowGuideOnce();
+    // Found before the chest opens: a defeat by its trap is stored at once.
+    const bool findsCode = HidesSecretCode() && !std::exchange(RunState::Current->isGotSecretCode, true);
     co_await Browser::ShowModalUntilGone(
         "RandomTreasureChestModal", TreasureChestDataManager::Instance->GetRandomTeasuresListByMasuType(GetMasuType()));
-    if (HidesSecretCode() && !RunState::Current->isGotSecretCode) co_await ShowSecretCode();
+    if (findsCode) co_await ShowSecretCode();
 }
 
 bool RandomTreasureMasu::HidesSecretCode() const {
