@@ -1,6 +1,8 @@
 #include "audio/video_manager.h"
 
 #include <algorithm>
+#include <cmath>
+#include <vector>
 
 #include "audio/audio_manager.h"
 #include "audio/audio_system.h"
@@ -9,6 +11,7 @@
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "engine/draw/raw_image.h"
+#include "engine/draw/screen.h"
 #include "engine/draw/texture.h"
 #include "engine/movie/video_player.h"
 
@@ -131,14 +134,22 @@ void VideoManager::LoadAsset(const std::string& filePath) {
     }
 }
 
+// In the window's proportions, which the movie's need not be: the rest stays black.
+static std::shared_ptr<Texture> ScreenFor(const Movie& movie) {
+    const Vector2 size(movie.Width(), movie.Height()), window = Screen::Size();
+    const Vector2 whole = window * std::max(size.x / window.x, size.y / window.y);
+    const int width = std::lround(whole.x), height = std::lround(whole.y);
+    return Texture::FromPixels(width, height, std::vector<std::uint8_t>(size_t(width) * height * 4));
+}
+
 void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
     if (!movie) throw std::runtime_error("there is no such movie");
     videoPlayer->GetObject().SetActive(true);
+    videoPlayer->Target = ScreenFor(*movie);
     videoPlayer->Clip = std::move(movie);
     videoPlayer->OwnSound = ownSound;
     videoPlayer->Output = AudioManager::Instance->VideoAudioSource();
     videoPlayer->Output->SetVolume(FilmVolume());
-    videoPlayer->Target = std::make_shared<Texture>();
     videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
     prepared = request;
     isLoading = false;

@@ -247,7 +247,7 @@ std::uint32_t HeldButtons() {
     directions(Pad::SpPadKeyidxStickRUp, Hid::RightStick());
     set(Pad::SpPadKeyidxButton1, Hid::Hold(PadNameEnum::ButtonUp));
     set(Pad::SpPadKeyidxButton2, Hid::Hold(PadNameEnum::ButtonRight));
-    set(Pad::SpPadKeyidxButton3, Hid::Hold(PadNameEnum::ButtonDown));
+    set(Pad::SpPadKeyidxButton3, Hid::Hold(PadNameEnum::ButtonDown) || Input::KeyHeld(Key::Escape));
     set(Pad::SpPadKeyidxButton4, Hid::Hold(PadNameEnum::ButtonLeft));
     set(Pad::SpPadKeyidxButtonR, Hid::Hold(PadNameEnum::ButtonR));
     set(Pad::SpPadKeyidxTriggerL, Hid::Hold(PadNameEnum::ButtonZl));
