@@ -19,11 +19,12 @@ def horizon(c):
 
 
 def draw_swell(model, north):
+    """It keeps off the sky, whose foot turns a little with the camera."""
     for z in range(north, north + REACH, 3):
         line = [(c / 2, z + 0.22 * math.sin(c * 1.2 + z)) for c in range(2 * WEST, 2 * EAST)]
         for (a, near), (b, far) in zip(line, line[1:]):
             corners = (a, near), (b, far), (b, far + 1.3), (a, near + 1.3)
-            model.polygon(BEHIND, [(c, WATER - 0.05, max(row, horizon(c))) for c, row in corners], dark(SEA, 0.24))
+            model.polygon(BEHIND, [(c, WATER - 0.05, max(row, horizon(c) + 1)) for c, row in corners], dark(SEA, 0.24))
 
 
 def draw_crest(model, number, c, z, size):
