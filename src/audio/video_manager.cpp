@@ -134,23 +134,33 @@ void VideoManager::LoadAsset(const std::string& filePath) {
     }
 }
 
-// In the window's proportions, which the movie's need not be: the rest stays black.
-static std::shared_ptr<Texture> ScreenFor(const Movie& movie) {
-    const Vector2 size(movie.Width(), movie.Height()), window = Screen::Size();
-    const Vector2 whole = window * std::max(size.x / window.x, size.y / window.y);
+// In the window's proportions, which the movie's need not be: the rest stays black. It never has more pixels than the
+// window, however flat that is.
+static std::shared_ptr<Texture> ScreenFor(const Movie& movie, Vector2 window) {
+    const Vector2 size(movie.Width(), movie.Height());
+    const Vector2 whole = window * std::min(std::max(size.x / window.x, size.y / window.y), 1.0f);
     const int width = std::lround(whole.x), height = std::lround(whole.y);
     return Texture::FromPixels(width, height, std::vector<std::uint8_t>(size_t(width) * height * 4));
+}
+
+void VideoManager::FitToWindow() {
+    window = Screen::Size();
+    videoPlayer->Target = ScreenFor(*videoPlayer->Clip, window);
+    videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
+}
+
+void VideoManager::OnFrame() {
+    if (videoPlayer->IsPlaying() && window != Screen::Size()) FitToWindow();
 }
 
 void VideoManager::Prepare(std::shared_ptr<Movie> movie, bool ownSound) {
     if (!movie) throw std::runtime_error("there is no such movie");
     videoPlayer->GetObject().SetActive(true);
-    videoPlayer->Target = ScreenFor(*movie);
     videoPlayer->Clip = std::move(movie);
+    FitToWindow();
     videoPlayer->OwnSound = ownSound;
     videoPlayer->Output = AudioManager::Instance->VideoAudioSource();
     videoPlayer->Output->SetVolume(FilmVolume());
-    videoPlayer->Get<RawImage>()->Texture = videoPlayer->Target;
     prepared = request;
     isLoading = false;
     videoPlayer->Prepare();

@@ -36,10 +36,12 @@ public:
     static Names NamesOf(const std::string& filePath);
 
     void OnFirstWake() override;
+    void OnFrame() override;
 
 private:
     void LoadAsset(const std::string& filePath);
     void Prepare(std::shared_ptr<Movie> movie, bool ownSound);
+    void FitToWindow();
     void Begin();
     void Finish();
     void Stop();
@@ -57,4 +59,5 @@ private:
     bool isLoading = false;  // the next one, while the one before may still play
     int request = 0;         // counts films and stops, so that nothing late disturbs what came after
     int prepared = 0;        // the one whose movie is being made ready
+    Vector2 window{0};       // the size that its pictures were last fitted to
 };

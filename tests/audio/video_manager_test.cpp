@@ -5,6 +5,8 @@
 #include "audio_fixture.h"
 #include "core/game_setting.h"
 #include "engine/draw/raw_image.h"
+#include "engine/draw/screen.h"
+#include "engine/draw/texture.h"
 #include "engine/movie/video_player.h"
 #include "engine/services/local_file.h"
 #include "tests/engine/movie/movie_file.h"
@@ -127,6 +129,25 @@ TEST_F(VideoManagerTest, TheEndOfAMovieSparesTheNextOne) {
     VideoManager::DisableMovie = false;
     Frames(40);
     EXPECT_FALSE(player->GetObject().IsActive()) << "the last picture stays on the screen";
+}
+
+TEST_F(VideoManagerTest, ThePictureFollowsTheWindow) {
+    const auto shown = [this] { return player->Get<RawImage>()->Texture->Size(); };
+    Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+    Frames(8);
+    const Vector2 movie(player->Clip->Width(), player->Clip->Height());
+    const std::pair<Vector2, Vector2> cases[] = {
+        {movie * 4.0f, movie},
+        {movie * Vector2(4, 2), movie * Vector2(2, 1)},
+        {{1500, 1}, {1500, 1}},
+        {{1, 900}, {1, 900}},
+    };
+    for (const auto& [window, size] : cases) {
+        Screen::SetWindowSize(int(window.x), int(window.y));
+        Frames(1);
+        EXPECT_EQ(shown(), size) << window.x << " x " << window.y;
+    }
+    Screen::SetWindowSize(1920, 1080);
 }
 
 TEST_F(VideoManagerTest, PictureAndSoundRestTogether) {

@@ -46,7 +46,8 @@ public:
             av_frame_unref(now.get());
             av_frame_ref(now.get(), next);
         }
-        if (passed > 0 && target) {
+        const bool isOther = std::exchange(drawnInto, target) != target;  // one may take another's place
+        if ((passed > 0 || isOther) && target && now->width > 0) {
             // An empty texture takes the movie's size.
             const int width = target->Width() > 0 ? target->Width() : now->width;
             const int height = target->Height() > 0 ? target->Height() : now->height;
@@ -67,6 +68,7 @@ private:
     double end = 0;  // of the last picture so far
     std::unique_ptr<AVFrame, void (*)(AVFrame*)> now{av_frame_alloc(), [](AVFrame* f) { av_frame_free(&f); }};
     MovieScaler scaler;
+    const Texture* drawnInto = nullptr;
 };
 
 // ---- requests
