@@ -151,7 +151,8 @@ void Monkey::Check() {
 
     const size_t sight = Sight();
     if (std::exchange(lastSight, sight) != sight || IsFilmPlaying()) changedAt = now;
-    if (changedAt == now || HasUsableControl()) usableAt = now;
+    const bool isHidden = !Screen::IsHeadless() && !Screen::NeedsPicture();  // stories rest meanwhile
+    if (changedAt == now || isHidden || HasUsableControl()) usableAt = now;
     if (now > usableAt + longestWithoutControl) throw std::runtime_error("the screen is dead: nothing can be used");
     if (now > changedAt + longestWithoutChange) throw std::runtime_error("the screen is dead: nothing has any effect");
 }
