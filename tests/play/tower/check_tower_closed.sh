@@ -65,6 +65,8 @@ $1
 click BattleStartBtn
 wait BattleResultOKBtn 400
 sleep 3
+try click TrophyAndCoinRewardModal/OKButton
+sleep 1
 run finished
 sleep 3000
 END
@@ -78,6 +80,17 @@ $tower
 click Group_1
 wait Level_2/ClearImg
 gone Level_3/LockImg 0.1
+END
+
+# Nor the coins for its stars, on a floor that was won before.
+killed_at_result "run stars 2 111
+click Group_1
+click Level_2"
+play <<END
+$tower
+click Group_1
+click Level_2
+wait RewardTaken
 END
 
 killed_at_result "run floor 101

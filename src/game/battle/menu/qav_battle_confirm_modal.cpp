@@ -254,6 +254,7 @@ Routine Confirm::ShowCoinRewardModal() {
     reward.SetRewardCount(level.coinType, level.medalNum);
     BattleRecords().UpdateGotRewardLevel(shown.hierarchy_id);
     co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", reward);
+    SimpleSaveTextFile::StoreSaveData();  // the floor is stored already
     SetCoinIcon();
 }
 
