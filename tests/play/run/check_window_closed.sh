@@ -159,6 +159,11 @@ END
 done
 
 # The challenger who has won is gone by then.
+lose="sleep 5
+run autoplay
+until log The weather was against you today.
+    sleep 0.1
+end"
 new_player
 play <<END
 include $steps/moving_first_throw.play
@@ -173,11 +178,7 @@ gone ThrowDiceModal
 run hp 1
 run stopon 8
 wait BattleModal
-sleep 5
-run autoplay
-until log The weather was against you today.
-    sleep 0.1
-end
+$lose
 END
 play <<END
 $resume
@@ -198,18 +199,14 @@ click RandomTreasureChestPickModal.OnStop
 gone RandomTreasureChestPickModal
 click YesNoDialogueModal.Yes
 wait BattleModal
-sleep 5
-run autoplay
-until log The weather was against you today.
-    sleep 0.1
-end
+$lose
 END
 play <<END
 $resume
 log "GetSecretCode":true
 END
 
-# So does one to which a happening has led, and the season's story that went before it does not come again.
+# A defeat to which a happening has led stays one, too, and the season's story that went before it does not come again.
 voyage 1
 play <<END
 $begin_voyage

@@ -2,6 +2,10 @@
 # The window is closed right after something has changed. The next start finds the change.
 #     check_tower_closed.sh PROGRAM
 source "$(dirname "$0")/../sessions.sh"
+tower="wait QavTitle
+gone LoadingModal
+click Start
+include $steps/tower_enter.play"
 
 # On the party's page: Osk leaves, and Runa wears the knife.
 play <<END
@@ -22,10 +26,7 @@ END
 
 # While the stars of a won floor are shown.
 play <<END
-wait QavTitle
-gone LoadingModal
-click Start
-include $steps/tower_enter.play
+$tower
 click PartyButton
 expect MemberSlots:1/MemberName Runa
 expect Equipment:1/Label Edge of Morning
@@ -40,20 +41,13 @@ window close
 END
 
 play <<END
-wait QavTitle
-gone LoadingModal
-click Start
-include $steps/tower_enter.play
+$tower
 click Group_1
 wait Level_1/ClearImg
 gone Level_2/LockImg 0.1
 END
 
 # A result stays on screen as long as the player likes. Not even a kill takes a floor or the arena's record back then.
-tower="wait QavTitle
-gone LoadingModal
-click Start
-include $steps/tower_enter.play"
 arena="click Tab5/TabButtons
 drag Level_207 0 700
 sleep 1
