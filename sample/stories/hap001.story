@@ -1,12 +1,30 @@
 # Three boxes: the first holds the most.
-background bg005
+background bg002
 music ZR5_BGM_045
 character main left
 move main query
+chance 33 lost
+chance 50 doorway
 line
-    ja 浜に箱が三つ。運べるのは一つだけ。
-    en Three boxes on the beach, and arms for only one.
-    zh 海灘上有三個箱子，只搬得動一個。
+    ja 潮が食堂まで来て、箱を三つ置いていった。運べるのは一つだけ。
+    en The tide got as far as the mess hall and left three boxes. You have arms for one.
+    zh 潮水一路漲進食堂，留下三個箱子，只搬得動一個。
+goto boxes
+
+label lost
+line
+    ja 忘れ物の箱が三つ。貼り紙には「お一人様ひとつ」。
+    en Three boxes, never claimed. The notice says one per person.
+    zh 三個箱子，沒人認領。告示上寫著「每人限領一個」。
+goto boxes
+
+label doorway
+line
+    ja 箱が三つ、戸口をふさいでいる。一つどければ人助けだ。
+    en Three boxes are blocking the door. Taking one would be a public service.
+    zh 三個箱子堵住了門口。搬走一個，也算做好事。
+
+label boxes
 choice barnacles
     ja フジツボだらけの箱
     en The one with barnacles

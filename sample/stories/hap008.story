@@ -1,5 +1,5 @@
 # Zinnik offers a ride. The first answer takes it.
-background bg003
+background bg002
 music J7_BGM_088
 character main left
 wait 0.2
@@ -7,14 +7,24 @@ sound QAV_SE_188
 character zinnik right glad
 face main amazed
 line
-    ja 樽に車輪が三つと煙突が一本。中からジニックが手を振る。
-    en A barrel draws up, with three wheels and a chimney. Zinnik waves from inside.
-    zh 一個裝了三個輪子和一根煙囪的木桶停了下來。齊尼克在裡面揮手。
+    ja 食堂に樽が走りこむ。車輪が三つと煙突が一本。中からジニックが手を振る。
+    en A barrel rolls into the mess hall, with three wheels and a chimney. Zinnik waves from inside.
+    zh 一個木桶開進食堂，底下三個輪子，上面一根煙囪。齊尼克在裡面揮手。
 move zinnik hop
+chance 50 finished
 line zinnik
     ja 近道を知ってる。ブレーキは来週発明する。乗る？
     en I know a short cut. I'm inventing the brake next week. Coming?
     zh 我知道一條捷徑。煞車下星期才發明。來嗎？
+goto ride
+
+label finished
+line zinnik
+    ja 近道を知ってる。ブレーキも完成した！ 家の作業台にある。乗る？
+    en I know a short cut. And the brake is finished! It's at home, on the bench. Coming?
+    zh 我知道一條捷徑。煞車也做好了！放在家裡的工作檯上。來嗎？
+
+label ride
 choice go
     ja 乗る
     en Climb in
