@@ -6,25 +6,29 @@ move main query
 chance 33 lost
 chance 50 doorway
 line
-    ja 潮が食堂まで来て、箱を三つ置いていった。運べるのは一つだけ。
-    en The tide got as far as the mess hall and left three boxes. You have arms for one.
-    zh 潮水一路漲進食堂，留下三個箱子，只搬得動一個。
+    ja 潮が食堂まで来て、箱を三つ置いていった。
+    en The tide got as far as the mess hall. It has left three boxes.
+    zh 潮水一路漲進食堂，留下三個箱子。
 goto boxes
 
 label lost
 line
-    ja 忘れ物の箱が三つ。貼り紙には「お一人様ひとつ」。
-    en Three boxes, never claimed. The notice says one per person.
-    zh 三個箱子，沒人認領。告示上寫著「每人限領一個」。
+    ja 忘れ物の箱が三つ。貼り紙には「お早めに」。日付は去年。
+    en Three boxes that nobody has claimed. The notice says "Hurry". It is a year old.
+    zh 三個沒人認領的箱子。告示寫著「請盡快領取」，日期是去年。
 goto boxes
 
 label doorway
 line
-    ja 箱が三つ、戸口をふさいでいる。一つどければ人助けだ。
-    en Three boxes are blocking the door. Taking one would be a public service.
-    zh 三個箱子堵住了門口。搬走一個，也算做好事。
+    ja 箱が三つ、戸口をふさいでいる。どければ人助けだ。
+    en Three boxes are blocking the door. Moving them would be a public service.
+    zh 三個箱子堵住了門口。搬走也算做好事。
 
 label boxes
+line
+    ja 運べるのは一つだけ。
+    en You have arms for only one.
+    zh 你只搬得動一個。
 choice barnacles
     ja フジツボだらけの箱
     en The one with barnacles

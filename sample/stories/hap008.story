@@ -13,18 +13,22 @@ line
 move zinnik hop
 chance 50 finished
 line zinnik
-    ja 近道を知ってる。ブレーキは来週発明する。乗る？
-    en I know a short cut. I'm inventing the brake next week. Coming?
-    zh 我知道一條捷徑。煞車下星期才發明。來嗎？
+    ja 近道を知ってる。ブレーキは来週発明する。
+    en I know a short cut. I'm inventing the brake next week.
+    zh 我知道一條捷徑。煞車下星期才發明。
 goto ride
 
 label finished
 line zinnik
-    ja 近道を知ってる。ブレーキも完成した！ 家の作業台にある。乗る？
-    en I know a short cut. And the brake is finished! It's at home, on the bench. Coming?
-    zh 我知道一條捷徑。煞車也做好了！放在家裡的工作檯上。來嗎？
+    ja 近道を知ってる。ブレーキも完成した！ 家の作業台にある。
+    en I know a short cut. And the brake is finished! It's at home, on the bench.
+    zh 我知道一條捷徑。煞車也做好了！放在家裡的工作檯上。
 
 label ride
+line zinnik
+    ja 乗る？
+    en Coming?
+    zh 來嗎？
 choice go
     ja 乗る
     en Climb in
