@@ -43,12 +43,12 @@ def floor():
 
 def bunting():
     out = ''
-    for start in -2040, -1020, 0, 1020:
-        out += stroke(f'M{start},-430q510,130 1020,0', WHEAT, 4)
-        for i in range(1, 12):
-            t = i / 12
+    for start in -1200, 0:  # hung up at the edges, where a wide window mirrors them
+        out += stroke(f'M{start},-430q600,130 1200,0', WHEAT, 4)
+        for i in range(1, 14):
+            t = i / 14
             flag = bit('M-24,0H24L0,54Z', (CORAL, PAPER, LAMP, BLUE)[i % 4])
-            out += put(flag, start + 1020 * t, -430 + 260 * t * (1 - t), 1, 14 - 28 * t)
+            out += put(flag, start + 1200 * t, -430 + 260 * t * (1 - t), 1, 14 - 28 * t)
     return out
 
 

@@ -13,6 +13,7 @@ from press import *  # noqa: E402
 
 HORIZON = 70
 LAMP_AT = 430, -306  # the light of the tower
+REACH = 2400  # of its beam: past the sides of the widest displays
 SUN_AT = -330, HORIZON
 
 HOURS = {
@@ -96,7 +97,7 @@ def crest(x, y, w, h):
 def sky(hour):
     night, *rings = hour['sky']
     out = pattern(mix(night, PAPER, 0.3)) + f'<path d="M-1200,-720 H1200 V{HORIZON + 20} H-1200Z" fill="{night}"/>'
-    for ring, radius in zip(rings, (1130, 860, 620, 420, 260)):
+    for ring, radius in zip(rings, (1130, 790, 600, 420, 260)):
         out += fill(circle(*SUN_AT, radius), ring)
     out += fill(circle(*SUN_AT, 130), hour['sun'])
     if hour['stars']:
@@ -374,14 +375,14 @@ def boat(hour):
 def beam(hour):
     """One arm of light, to be turned about its left end."""
     x, y = LAMP_AT
-    return fill(f'M{x},{y - 8} L{x + 1700},{y - 190} V{y + 190} L{x},{y + 8}Z', LAMP, hour['beam']) + fill(
-        f'M{x},{y - 3} L{x + 1700},{y - 80} V{y + 80} L{x},{y + 3}Z', hour['core'], round(hour['beam'] * 0.6, 2)
+    return fill(f'M{x},{y - 8} L{x + REACH},{y - 265} V{y + 265} L{x},{y + 8}Z', LAMP, hour['beam']) + fill(
+        f'M{x},{y - 3} L{x + REACH},{y - 112} V{y + 112} L{x},{y + 3}Z', hour['core'], round(hour['beam'] * 0.6, 2)
     )
 
 
 LAYERS = {  # in the order in which they lie on each other
     'sky': (sky, (-1200, -720, 2400, 810)),
-    'beam': (beam, (LAMP_AT[0], LAMP_AT[1] - 190, 1700, 380)),
+    'beam': (beam, (LAMP_AT[0], LAMP_AT[1] - 265, REACH, 530)),
     'islands': (islands, (-1200, -120, 2400, 210)),
     'sea': (sea, (-1200, HORIZON, 2400, 650)),
     'waves': (waves, (-1260, 90, 2520, 560)),
