@@ -1,6 +1,6 @@
 #!/usr/bin/env bash
-# No compiler knows the names of texts and sounds. Those that the code asks for, and the sounds that content names, must
-# exist: a missing text shows its key.
+# No compiler knows the names of texts, sounds and effects. Those that the code asks for, and the sounds and effects that
+# content names, must exist: a missing text shows its key.
 set -euo pipefail
 cd "$(dirname "$0")/.."
 
@@ -17,9 +17,11 @@ texts=$(grep -rhoE '^\w+,' sample/sheets/texts | tr -d ,)
 asked=$(grep -rnoE "($calls\"\w+\"|\"msg_\w+\")( \+)?" src | grep -v '+$' | sed -E 's/^([^:]*:[0-9]*:).*"(\w+)"$/\1\2/')
 sounds=$(find sample/sounds -type f -printf '%f\n' | cut -d. -f1
          cut -d, -f1 sample/sheets/general_tables*/AudioRenamer.csv)
-played=$(grep -rnoE '\b[A-Z0-9]+_(SE|BGM)_[0-9]{3}\b' src sample --include=*.{cpp,h,yaml,csv,py,story})
+effects=$(cut -d, -f2 sample/sheets/effects/particles.csv)
+named() { grep -rnowE "$1" src sample --include=*.{cpp,h,yaml,csv,py,story}; }
 
 status=0
 missing text <(echo "$texts") <(echo "$asked") || status=1
-missing sound <(echo "$sounds") <(echo "$played") || status=1
+missing sound <(echo "$sounds") <(named '[A-Z0-9]+_(SE|BGM)_[0-9]{3}') || status=1
+missing effect <(echo "$effects") <(named 'effect_[0-9]{3}') || status=1
 exit $status
