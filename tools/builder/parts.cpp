@@ -180,6 +180,12 @@ const Node& Parts::ValueOf(std::string_view name, const Place& place, const Valu
     return nothing;
 }
 
+void Parts::RefuseBareName(std::string_view rest, const Place& place, const Values& values) const {
+    const std::string_view name(rest.begin(), std::ranges::find_if_not(rest, IsNameLetter));
+    if (!values.contains(name) && !constants.contains(name)) return;
+    Problems::Add(place, fmt::format("${} is a whole value: inside a longer text write ${{{}}}", name, name));
+}
+
 Node Parts::Fill(const Node& node, const Values& values) const {
     Node filled = node;
     if (node.kind == Node::Kind::Scalar && node.text.find('$') != node.text.npos) {
@@ -196,6 +202,7 @@ Node Parts::Fill(const Node& node, const Values& values) const {
         for (size_t at = 0; at < text.size();) {
             const auto end = text.substr(at, 2) == "${" ? text.find('}', at) : text.npos;
             if (end == text.npos) {
+                if (text[at] == '$') RefuseBareName(text.substr(at + 1), node.place, values);
                 filled.text += text[at++];
             } else {
                 filled.text += ValueOf(text.substr(at + 2, end - at - 2), node.place, values).text;

@@ -28,6 +28,7 @@ private:
     Node ExpandFilled(Node object, std::set<std::string> inside) const;
     Node WithDefaults(Node object) const;
     Node Fill(const Node& node, const Values& values) const;
+    void RefuseBareName(std::string_view rest, const Place& place, const Values& values) const;
     const Node& ValueOf(std::string_view name, const Place& place, const Values& values) const;
 
     std::map<std::string, Node, std::less<>> parts;

@@ -190,8 +190,9 @@ std::string FileFor(std::string_view pattern, std::string_view cell) {
 std::string Complaint(const Column& column, std::string_view text, const Tables& tables) {
     if (column.name == "-") return text.empty() ? "" : "this column is not read and stays empty";
     if (text.empty()) return column.optional || column.type.empty() ? "" : fmt::format("{} is missing", column.name);
-    if (column.type == "i" && !IsNumber<int>(text)) return fmt::format("\"{}\" is no whole number", text);
-    if (column.type == "f" && !IsNumber<float>(text)) return fmt::format("\"{}\" is no number", text);
+    if (column.type == "i" && !IsNumber<int>(text))
+        return fmt::format("{}: \"{}\" is no whole number", column.name, text);
+    if (column.type == "f" && !IsNumber<float>(text)) return fmt::format("{}: \"{}\" is no number", column.name, text);
     if (column.type == "b" && text != "True" && text != "False") return "expected True or False";
     if (column.type == "v2" && !IsPlace(text, 2)) return "expected x/y";
     if (column.type == "v3" && !IsPlace(text, 3)) return "expected x/y/z";
@@ -333,7 +334,8 @@ void ReadAsTheGame(SheetReader& reader, std::vector<Table*> tables) {
             const auto row = RowAt(table, error.line);
             if (row == table.rows.end()) throw Fault({table.sources.front().file}, error.reason);
             const size_t cell = std::clamp<size_t>(error.column, 1, row->cells.size()) - 1;
-            Problems::Add({std::string(row->file), row->line, row->cells[cell].column}, error.reason);
+            const std::string column = cell < table.columns.size() ? fmt::format("{}: ", table.columns[cell].name) : "";
+            Problems::Add({std::string(row->file), row->line, row->cells[cell].column}, column + error.reason);
             table.rows.erase(row);
         }
     }

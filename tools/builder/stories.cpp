@@ -110,6 +110,8 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
     Story::Fonts fonts;
     fonts.Read(measures, "font.txt");
 
+    if (Problems::Losses() > 0) return measures;  // a failed script may have written who there is, or what they say
+
     std::set<std::string> stories;
     for (const StoryFile& file : files) {
         if (!file.name.ends_with(extension)) continue;

@@ -1,0 +1,5 @@
+character osk left
+line osk
+    ja うむ。
+    en Hm.
+    zh 嗯。
