@@ -78,4 +78,6 @@ Box Covering(const Box& window) {
     return {(canvas.width - width) / 2, (canvas.height - window.height) / 2 - lost * 0.3f, width, height};
 }
 
+float SpreadOf(const Box& window) { return std::min((window.width - canvas.width) / 4, 120.0f); }
+
 }  // namespace Story

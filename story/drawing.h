@@ -48,4 +48,7 @@ void AddCentredPoint(std::vector<float>& numbers, float x, float y);
 // The canvas, made as much larger as it takes to fill the window.
 Box Covering(const Box& window);
 
+// How much further to each side a wide window's people stand, and their sheet reaches.
+float SpreadOf(const Box& window);
+
 }  // namespace Story

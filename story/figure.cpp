@@ -115,7 +115,7 @@ void Figure::Step(Frame& frame, const Stage& stage, int order) {
 Figure::Print Figure::Stand(Frame& frame, const Stage& stage) const {
     const Box& window = frame.Window;
     const float size = std::min(1 + (window.height / canvas.height - 1) * 0.4f, 1.14f);
-    const float spread = apart + std::min((window.width - canvas.width) / 4, 120.0f);
+    const float spread = apart + SpreadOf(window);
     const float scale = size * (1 + 0.012f * focus.Value());
     const float breath = 0.005f * std::sin(seconds * 1.9f);
 

@@ -53,7 +53,9 @@ void Sheet::Step(Frame& frame, const Player& player) {
     if (!line && !presence.IsMoving()) return;
 
     const float top = std::round(frame.Window.Bottom() - height + slide * (1 - presence.Value()));
-    DrawPlate(frame, "sheet", {left, top, width, height + plateCorner}, Order::sheet, presence.Value());
+    const float spread = SpreadOf(frame.Window);
+    DrawPlate(frame, "sheet", {left - spread, top, width + 2 * spread, height + plateCorner}, Order::sheet,
+              presence.Value());
     DrawName(frame, top);
     if (!line) return;
     DrawLine(frame, top, stage.IsSpeaking ? player.Letters : INFINITY);
@@ -84,12 +86,14 @@ void Sheet::DrawName(Frame& frame, float top) const {
                 .colour = Faded(Inks::paper, opacity),
                 .order = lineBlock.order};
     const float plateWidth = std::max(360.0f, std::round(WidthOf(name, block, stage.Font)) + 100);
-    block.x = std::round(canvas.width / 2 + nameSide * (700 - plateWidth / 2));  // below who speaks
+    block.x =
+        std::round(canvas.width / 2 + nameSide * (700 + SpreadOf(frame.Window) - plateWidth / 2));  // below who speaks
     DrawPlate(frame, "name", {block.x - plateWidth / 2, plateTop, plateWidth + 6, 82}, Order::sheet + 1, opacity);
     Write(frame, Lay(name, block, stage.Font));
 }
 
 void Sheet::DrawLine(Frame& frame, float top, float letters) const {
+    const float spread = SpreadOf(frame.Window);
     LaidText shown = laid;
     size_t codes = 0, count = 0;
     for (; codes < laid.Codes.size() && static_cast<float>(count + 1) <= letters; ++codes) {
@@ -97,7 +101,9 @@ void Sheet::DrawLine(Frame& frame, float top, float letters) const {
         const float ink = std::min(1.0f, (letters - static_cast<float>(count)) / freshLetters);
         const auto colour = static_cast<int32_t>(Faded(lineBlock.colour, ink * presence.Value()));
         shown.Vcolor[2 * count] = shown.Vcolor[2 * count + 1] = colour;
+        shown.Pos[4 * count] -= spread;
         shown.Pos[4 * count + 1] += top;
+        shown.Pos[4 * count + 2] -= spread;
         shown.Pos[4 * count + 3] += top;
         ++count;
     }
@@ -109,14 +115,14 @@ void Sheet::DrawLine(Frame& frame, float top, float letters) const {
 
 // It stands above the game's hints for the pad. A reader who needn't do anything sees two arrows run instead.
 void Sheet::DrawSign(Frame& frame, float top, const Player& player) const {
-    const float beat = static_cast<float>(frames) / 10;
+    const float beat = static_cast<float>(frames) / 10, spread = SpreadOf(frame.Window);
     if (player.Auto) {
         for (const float arrow : {0.0f, 1.0f}) {
-            Draw(frame, {sheetArchive, "cursor"}, {1690 + 30 * arrow, top + 156, 40, 48}, Order::sheet + 1,
+            Draw(frame, {sheetArchive, "cursor"}, {1690 + spread + 30 * arrow, top + 156, 40, 48}, Order::sheet + 1,
                  Faded(Inks::white, 0.65f + 0.35f * std::sin(beat - arrow)));
         }
     } else if (player.IsLineWhole()) {
-        const Block block{.x = 1704,
+        const Block block{.x = 1704 + spread,
                           .y = top + 198 + 5 * std::sin(beat),
                           .width = width,
                           .size = 42,
