@@ -122,10 +122,14 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
                 if (archiveLines.find('\n' + archive + '=') != archiveLines.npos) continue;
                 Problems::Add({file.path.string(), line, 1}, "there is no archive " + archive);
             }
-            for (const Command& command : script.commands) {
+            for (auto previous = Command::End; const Command& command : script.commands) {
                 const Place place{file.path.string(), command.line, 1};
+                const bool hasLine = previous == Command::Line || previous == Command::Choice;
                 if (!CanBePlayed(command, bundles)) Problems::Add(place, "there is no recording " + command.name);
                 if (!HasRoom(command, fonts)) Problems::Add(place, "the text is too long for its sheet");
+                if (command.kind == Command::Choice && !hasLine)
+                    Problems::Add(place, "a question follows its line directly");
+                previous = command.kind;
             }
         });
     }

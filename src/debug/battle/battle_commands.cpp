@@ -131,8 +131,9 @@ const DebugCommand win("BattleWin", Win);
 
 std::vector<StatusEffectKind> GivableStatuses() {
     std::vector<StatusEffectKind> kinds;
-    for (int value = 0; value <= static_cast<int>(STATUS_EFFECT_KIND_ID_MAHOHANSYA); ++value) {
+    for (int value = 0; value < static_cast<int>(STATUS_EFFECT_KIND_ID_MAX); ++value) {
         const auto kind = static_cast<StatusEffectKind>(value);
+        if (kind == STATUS_EFFECT_KIND_ID_BARIA) continue;  // only an inclination's skill raises it
         if (!StatusNameKey(kind).empty()) kinds.push_back(kind);
     }
     return kinds;

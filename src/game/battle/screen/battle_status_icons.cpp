@@ -3,6 +3,7 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/image.h"
 #include "engine/objects/type.h"
+#include "engine/services/log.h"
 
 DESCRIBE(BattleStatusIcons) {
     c.Base<Component>();
@@ -37,13 +38,17 @@ void BattleStatusIcons::Remove(Kind kind) {
 }
 
 Ref<Object> BattleStatusIcons::CreateStatus(Kind kind) {
-    const auto listed = std::ranges::find(effectKinds, kind);
-    if (listed == effectKinds.end()) return nullptr;
+    if (kind == Kind::STATUS_EFFECT_KIND_ID_NONE) return nullptr;
+    const auto place = static_cast<size_t>(std::ranges::find(effectKinds, kind) - effectKinds.begin());
+    if (place >= std::min(effectKinds.size(), StatusChangeIcons.size())) {
+        Log::Error("{} has no icon", EnumName(kind));
+        return nullptr;
+    }
     const Ref<Object> icon = Object::Create(std::string(EnumName(kind)), &GetObject());
     icon->IsRect = true;
     icon->SizeDelta = Vector2(IconSize);
     const Ref<Image> image = icon->Add<Image>();
-    image->Sprite = StatusChangeIcons.at(static_cast<size_t>(listed - effectKinds.begin()));
+    image->Sprite = StatusChangeIcons[place];
     image->RaycastTarget = false;
     return icon;
 }

@@ -14,7 +14,7 @@ public:
     std::vector<Kind> effectKinds;
     std::vector<std::shared_ptr<Sprite>> StatusChangeIcons;  // one for each of those
 
-    void Add(Kind kind);  // a kind without a picture gets no icon
+    void Add(Kind kind);  // an error tells which kind lacks its icon
     void Remove(Kind kind);
     bool IsEmpty() const { return icons.empty(); }
 

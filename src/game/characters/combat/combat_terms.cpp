@@ -6,39 +6,53 @@
 
 using enum StatusEffectKind;
 
-bool IsBadStatus(StatusEffectKind kind) {
-    return kind >= STATUS_EFFECT_KIND_ID_POISON && kind <= STATUS_EFFECT_KIND_ID_ALL_DOWN;
+namespace {
+
+enum Nature { Neither, Bad, Good };
+
+struct Status {
+    StatusEffectKind kind;
+    Nature nature;
+    std::string_view nameKey;
+};
+
+constexpr Status statuses[] = {
+    {STATUS_EFFECT_KIND_ID_NONE, Neither, ""},
+    {STATUS_EFFECT_KIND_ID_POISON, Bad, "NAME_001"},
+    {STATUS_EFFECT_KIND_ID_KYOMU, Bad, "NAME_002"},
+    {STATUS_EFFECT_KIND_ID_SLEEP, Bad, "NAME_003"},
+    {STATUS_EFFECT_KIND_ID_BLIND, Bad, "NAME_004"},
+    {STATUS_EFFECT_KIND_ID_CONFUSE, Bad, "NAME_005"},
+    {STATUS_EFFECT_KIND_ID_CURSE, Bad, "NAME_006"},
+    {STATUS_EFFECT_KIND_ID_RAKUTAN, Bad, "NAME_007"},
+    {STATUS_EFFECT_KIND_ID_SOKUSHI, Bad, ""},
+    {STATUS_EFFECT_KIND_ID_ABILITYDOWN, Bad, ""},
+    {STATUS_EFFECT_KIND_ID_ALL_DOWN, Bad, "NAME_008"},
+    {STATUS_EFFECT_KIND_ID_EXCITE, Good, "NAME_009"},
+    {STATUS_EFFECT_KIND_ID_STR_UP, Good, "NAME_010"},
+    {STATUS_EFFECT_KIND_ID_VIT_UP, Good, "NAME_011"},
+    {STATUS_EFFECT_KIND_ID_INT_UP, Good, "NAME_012"},
+    {STATUS_EFFECT_KIND_ID_END_UP, Good, "NAME_013"},
+    {STATUS_EFFECT_KIND_ID_AGL_UP, Good, "NAME_014"},
+    {STATUS_EFFECT_KIND_ID_LCK_UP, Good, "NAME_015"},
+    {STATUS_EFFECT_KIND_ID_ALL_UP, Good, "NAME_016"},
+    {STATUS_EFFECT_KIND_ID_KIZETSU, Neither, "NAME_017"},
+    {STATUS_EFFECT_KIND_ID_MAHOHANSYA, Good, "NAME_019"},
+    {STATUS_EFFECT_KIND_ID_KAKUSEI, Neither, ""},
+    {STATUS_EFFECT_KIND_ID_BARIA, Neither, "NAME_020"},
+};
+static_assert(std::size(statuses) == static_cast<size_t>(STATUS_EFFECT_KIND_ID_MAX), "each status has a row here");
+
+const Status& Find(StatusEffectKind kind) {
+    const auto status = std::ranges::find(statuses, kind, &Status::kind);
+    return status == std::end(statuses) ? statuses[0] : *status;
 }
 
-bool IsGoodStatus(StatusEffectKind kind) {
-    if (kind == STATUS_EFFECT_KIND_ID_MAHOHANSYA) return true;
-    return kind >= STATUS_EFFECT_KIND_ID_EXCITE && kind <= STATUS_EFFECT_KIND_ID_ALL_UP;
-}
+}  // namespace
 
-std::string_view StatusNameKey(StatusEffectKind kind) {
-    switch (kind) {
-        case STATUS_EFFECT_KIND_ID_POISON: return "NAME_001";
-        case STATUS_EFFECT_KIND_ID_KYOMU: return "NAME_002";
-        case STATUS_EFFECT_KIND_ID_SLEEP: return "NAME_003";
-        case STATUS_EFFECT_KIND_ID_BLIND: return "NAME_004";
-        case STATUS_EFFECT_KIND_ID_CONFUSE: return "NAME_005";
-        case STATUS_EFFECT_KIND_ID_CURSE: return "NAME_006";
-        case STATUS_EFFECT_KIND_ID_RAKUTAN: return "NAME_007";
-        case STATUS_EFFECT_KIND_ID_ALL_DOWN: return "NAME_008";
-        case STATUS_EFFECT_KIND_ID_EXCITE: return "NAME_009";
-        case STATUS_EFFECT_KIND_ID_STR_UP: return "NAME_010";
-        case STATUS_EFFECT_KIND_ID_VIT_UP: return "NAME_011";
-        case STATUS_EFFECT_KIND_ID_INT_UP: return "NAME_012";
-        case STATUS_EFFECT_KIND_ID_END_UP: return "NAME_013";
-        case STATUS_EFFECT_KIND_ID_AGL_UP: return "NAME_014";
-        case STATUS_EFFECT_KIND_ID_LCK_UP: return "NAME_015";
-        case STATUS_EFFECT_KIND_ID_ALL_UP: return "NAME_016";
-        case STATUS_EFFECT_KIND_ID_KIZETSU: return "NAME_017";
-        case STATUS_EFFECT_KIND_ID_MAHOHANSYA: return "NAME_019";
-        case STATUS_EFFECT_KIND_ID_BARIA: return "NAME_020";
-        default: return {};
-    }
-}
+bool IsBadStatus(StatusEffectKind kind) { return Find(kind).nature == Bad; }
+bool IsGoodStatus(StatusEffectKind kind) { return Find(kind).nature == Good; }
+std::string_view StatusNameKey(StatusEffectKind kind) { return Find(kind).nameKey; }
 
 std::string_view StatusWord(StatusEffectKind kind) {
     constexpr std::string_view prefix = "STATUS_EFFECT_KIND_ID_";

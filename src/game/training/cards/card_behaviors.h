@@ -1,4 +1,4 @@
-// The descriptor of each kind of card.
+// The descriptors of the kinds of cards. One that has none of its own here gets a BehaviorOfFamily.
 #pragma once
 
 #include "game/characters/stats/card_id.h"

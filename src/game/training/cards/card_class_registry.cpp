@@ -30,7 +30,7 @@ std::unique_ptr<CardBehaviorBase> NewBehavior(CardId card) {
     }
 }
 
-template <class Kind, class Behavior>
+template <class Kind, class Behavior = BehaviorOfFamily<Kind>>
 constexpr Entry Classes(std::string_view token) {
     return {token, []() -> std::shared_ptr<Card> { return std::make_shared<Kind>(); }, NewBehavior<Behavior>};
 }
