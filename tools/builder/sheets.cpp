@@ -130,7 +130,7 @@ private:
             const auto colon = std::min(head.find(':'), head.size());
             column.name = head.substr(0, colon);
             column.type = head.substr(std::min(colon + 1, head.size()));
-            static constexpr std::string_view types[] = {"", "i", "f", "b", "k", "v2", "v3", "op", "masu"};
+            static constexpr std::string_view types[] = {"", "i", "f", "b", "m", "k", "v2", "v3", "op", "masu"};
             if (std::ranges::find(types, column.type) == std::end(types)) {
                 Problems::Add({source.file, row.line, cell.column},
                               fmt::format("{} is no type of column", column.type));
@@ -194,6 +194,7 @@ std::string Complaint(const Column& column, std::string_view text, const Tables&
         return fmt::format("{}: \"{}\" is no whole number", column.name, text);
     if (column.type == "f" && !IsNumber<float>(text)) return fmt::format("{}: \"{}\" is no number", column.name, text);
     if (column.type == "b" && text != "True" && text != "False") return "expected True or False";
+    if (column.type == "m" && text != "x") return fmt::format("{}: expected x or nothing", column.name);
     if (column.type == "v2" && !IsPlace(text, 2)) return "expected x/y";
     if (column.type == "v3" && !IsPlace(text, 3)) return "expected x/y/z";
     if (column.type == "k" && !IsTextKey(text)) return fmt::format("there is no text {}", text);

@@ -37,6 +37,17 @@ bool IsUnseen(const Object& modalObject) {
     return group && group->IsAwaited() && !Screen::IsHeadless();
 }
 
+// What no scene makes known is looked for in the pack, whose error alone would only tell of a missing file.
+Promise<Ref<Object>> CreateScreen(const std::string& name) {
+    const Promise<Ref<Object>> screen;
+    ResourceCache::Create(name)
+        .Then(nullptr, [screen](const Ref<Object>& object) { screen.Resolve(object); })
+        .Catch(nullptr, [screen](std::exception_ptr error) {
+            screen.Reject("no screen of that name is known to the navigator: " + MessageOf(error));
+        });
+    return screen;
+}
+
 }  // namespace
 
 void Browser::OnFirstWake() {
@@ -173,7 +184,7 @@ Routine Browser::LeavePage() {
 }
 
 Routine Browser::EnterPage(PageOptionPtr option) {
-    const auto created = ResourceCache::Create(option->Uri.page);
+    const auto created = CreateScreen(option->Uri.page);
     co_await created;
     if (created.IsRejected()) std::rethrow_exception(created.Error());
     currentPage = *created.Value();
@@ -232,7 +243,7 @@ Promise<Ref<Modal>> Browser::CreateModal(const std::string& address, ModalOption
     Instance->modalBefore = std::exchange(Instance->lastModal, option);
     Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false;  // also while the template loads
 
-    const auto opened = ResourceCache::Create(name).Then(Instance, [option](const Ref<Object>& object) {
+    const auto opened = CreateScreen(name).Then(Instance, [option](const Ref<Object>& object) {
         try {
             return OpenModal(*object, option);
         } catch (...) {

@@ -80,16 +80,30 @@ std::string CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup gr
     const Table& texts = Instance->tables[place];
     auto found = Input::HasMouse() ? texts.find(key + ForMouse) : texts.end();
     if (found == texts.end()) found = texts.find(key);
-    if (found == texts.end()) return key;
+    if (found == texts.end()) {
+        WarnOnce(fmt::format("there is no text {} in the group {}", key, EnumName(group)));
+        return key;
+    }
     const std::string& text = found->second[static_cast<size_t>(language)];
     return textTables[place].lineBreaks ? WithLineBreaks(text) : text;
+}
+
+bool CommonTextManager::HasText(LanguageDataGroup group, const std::string& key) {
+    return Instance->tables.at(PlaceOf(group)).contains(key);
+}
+
+void CommonTextManager::WarnOnce(const std::string& mistake) {
+    if (Instance->mistakes.insert(mistake).second) Log::Warning(mistake);
 }
 
 std::string CommonTextManager::GetCharaSerif(const std::string& name, int cardRarity) {
     const std::string key = name + "_" + std::string("NRSU").at(static_cast<size_t>(cardRarity));
     const Table& lines = Instance->tables[PlaceOf(CardLines)];
     const auto found = lines.find(key);
-    if (found == lines.end()) return key;
+    if (found == lines.end()) {
+        WarnOnce(fmt::format("there is no card line {}", key));
+        return key;
+    }
     return WithLineBreaks(found->second[static_cast<size_t>(CurrentUseLanguage)]);
 }
 

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <array>
+#include <set>
 #include <unordered_map>
 
 #include "content/sheets/data_convert_base.h"
@@ -58,9 +59,10 @@ public:
     // Texts that speak of tapping have another one for whoever has a mouse, under their key with this behind it.
     static constexpr const char* ForMouse = "_mouse";
 
-    // A missing key shows itself.
+    // A missing key shows itself, and is a warning.
     static std::string GetLanguageDataByGroupAndKey(LanguageDataGroup group, const std::string& key,
                                                     LanguageKey language = CurrentUseLanguage);
+    static bool HasText(LanguageDataGroup group, const std::string& key);
     static std::string GetCharaSerif(const std::string& name, int cardRarity);
     static std::string GetCharaInfo(const std::string& name, int cardRarity);
     static std::string GetCharacterNameByCheck(const std::string& name);
@@ -72,6 +74,8 @@ public:
     void CheckLocationId();           // which languages this region offers
     static void ClearAllData();
 
+    static void WarnOnce(const std::string& mistake);  // screens ask for the same text again and again
+
     void DataProcess(const std::vector<SheetTable>& tables) override;
 
 private:
@@ -81,4 +85,5 @@ private:
     static void Store();
 
     std::array<Table, 25> tables;  // in the sheet's order
+    std::set<std::string> mistakes;
 };

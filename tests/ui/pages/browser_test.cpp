@@ -234,6 +234,14 @@ TEST_F(BrowserTest, APageThatCantBeShownDoesNotLockTheGame) {
     }
 }
 
+TEST_F(BrowserTest, AScreenThatNobodyKnowsIsCalledUnknown) {
+    const std::string reason = "no screen of that name is known to the navigator: no file nowhere.ab";
+    const auto page = Browser::GoTo("Nowhere");
+    Pass(1);
+    EXPECT_EQ(MessageOf(page.Error()), reason);
+    EXPECT_EQ(MessageOf(Browser::ShowModal("Nowhere").Error()), reason);
+}
+
 TEST_F(BrowserTest, APageThatFailsLateLeavesTheNextOneAlone) {
     const auto done = Browser::GoTo("Hasty");
     Pass(3);

@@ -4,8 +4,10 @@
 #include "core/game_setting.h"
 #include "engine/objects/world.h"
 #include "save/simple_save_text_file.h"
+#include "tests/caught_log.h"
 #include "ui/texts/credit_common_text_manager.h"
 #include "ui/texts/help_common_text_manager.h"
+#include "ui/texts/phrase.h"
 #include "ui/texts/text_marker.h"
 
 #include "ui/texts/font_looks.h"
@@ -53,6 +55,21 @@ TEST_F(TextsTest, ByGroupAndKeyInTheCurrentLanguage) {
               "是");
     CommonTextManager::CurrentUseLanguage = LanguageKey::JP;
     EXPECT_EQ(text(LanguageDataGroup::CharacterInfo, "Runa"), "灯台\nの子");
+}
+
+TEST_F(TextsTest, WhatAnAuthorForgotIsToldOnce) {
+    std::vector<std::string> tables(11);
+    tables[10] = "price,${coin}枚で${ware},${coin} coins for ${ware},${coin}枚換${ware}";
+    Make<CommonTextManager>(tables);
+    CaughtLog log;
+    for (int i = 0; i < 2; ++i) {
+        EXPECT_EQ(Phrase("prize"), "prize");
+        EXPECT_EQ(Phrase("price", {{"coins", 3}, {"ware", "灯"}}), "${coin}枚で灯");
+        CommonTextManager::GetCharaSerif("Runa", 3);
+    }
+    EXPECT_EQ(log.Take(), (CaughtLog::Lines{"warning: there is no text prize in the group IkuseiAll",
+                                            "warning: nothing fills in \"coin\" in the text price",
+                                            "warning: there is no card line Runa_U"}));
 }
 
 TEST_F(TextsTest, TheLanguageIsRemembered) {

@@ -11,11 +11,9 @@ namespace {
 // Crafted items and coins are materials too, and have their names elsewhere.
 std::string NameIn(LanguageKey language, const std::string& key) {
     using enum LanguageDataGroup;
-    for (const auto group : {Material, BattleItemName, OutGameAll}) {
-        std::string name = CommonTextManager::GetLanguageDataByGroupAndKey(group, key, language);
-        if (name != key) return name;
-    }
-    return key;
+    const auto has = [&](LanguageDataGroup group) { return CommonTextManager::HasText(group, key); };
+    const auto group = has(Material) ? Material : has(BattleItemName) ? BattleItemName : OutGameAll;
+    return CommonTextManager::GetLanguageDataByGroupAndKey(group, key, language);
 }
 
 }  // namespace

@@ -40,7 +40,7 @@ std::vector<const CardList*> CardsInChest(MasuType kind) {
 
 std::string ListOf(const std::vector<const CardList*>& cards, int copies) {
     if (cards.empty()) return Phrase("msg_chest_empty");
-    std::string text = Phrase("msg_cardmas");
+    std::string text = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, "msg_cardmas");
     for (size_t i = 0; i < cards.size(); i++) {
         const std::vector names(copies, Phrase(LanguageDataGroup::IkuseiCard, cards[i]->m_ItemName));
         text = FillIn(text, {{fmt::format("card{}", i + 1), fmt::format("{}", fmt::join(names, "\n"))}});

@@ -30,7 +30,7 @@ void BeginSkill(CharacterSkillBase& skill, const SheetRow& row) {
     skill.Operation = row.Text(17);
     skill.Effect_Name = row.Text(18);
     skill.Se_Name = row.Text(19);
-    skill.m_BehaviorType = static_cast<SkillBehaviorType>(row.Int(20));
+    skill.m_BehaviorType = NumberedCell<SkillBehaviorType>(row, 20);
 }
 
 // The top level may reach further and look different.

@@ -159,8 +159,7 @@ void GachaCardAndPresentManager::InitWrCardIndexDic() {
     for (const CharacterList* character : CharacterDataManager::Instance->GetCharacterListDictionary()) {
         for (int frame = 1; frame <= Frames; ++frame) {
             const std::string key = fmt::format("{}_{}_WR", character->Name, frame);
-            if (CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::CharaWakuCardInfo, key) == key)
-                continue;
+            if (!CommonTextManager::HasText(LanguageDataGroup::CharaWakuCardInfo, key)) continue;
             WrCardIndexDic[ParseNumber<int>(character->SpriteId).value_or(0)] = frame;
         }
     }

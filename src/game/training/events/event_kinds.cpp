@@ -6,7 +6,7 @@
 #include "engine/services/log.h"
 #include "engine/services/random.h"
 #include "engine/services/utf8.h"
-#include "ui/texts/common_text_manager.h"
+#include "ui/texts/phrase.h"
 
 namespace {
 
@@ -54,8 +54,7 @@ bool TurnWindow::Fires(int turn) const {
 }
 
 std::string IEventGalleryEvent::GetEventName() const {
-    const std::string text = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::Event, Id);
-    if (text != Id) return text;
+    if (CommonTextManager::HasText(LanguageDataGroup::Event, Id)) return Phrase(LanguageDataGroup::Event, Id);
     Log::Info("{} not in dictionary", Id);
     return Name;
 }

@@ -80,5 +80,5 @@ TEST_F(MissionTables, ListTheSpoilsByIdWithTheirNames) {
     shown.SetItemMessage(items);
     EXPECT_EQ(shown.ItemNameIconIndex,
               (std::vector<std::pair<std::string, int>>{{"Fang", 0}, {"nameless", 0}, {"Gold", 2}, {"Gold", 2}}));
-    EXPECT_EQ(complaints.size(), 1u);
+    EXPECT_EQ(complaints.size(), 2u) << "there is no 44, and no name for the nameless";
 }

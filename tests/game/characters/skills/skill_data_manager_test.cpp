@@ -46,6 +46,7 @@ TEST_F(SkillTables, CarryWhatASkillIsFromLineToLine) {
 TEST_F(SkillTables, NameTheirMistakes) {
     EXPECT_EQ(PlaceOfMistake<SkillDataManager>({skills + "\n3,,,,,,,4,,,,1,,,"}), "0, line 8, column 1");
     EXPECT_EQ(PlaceOfMistake<SkillDataManager>({"head\n1,スポーツ,,,,,,,,,,1,,,"}), "0, line 2, column 8");
+    EXPECT_EQ(PlaceOfMistake<SkillDataManager>({"head\n1,スポーツ,,,,,,1,,,,1,,,,,1,,,,99"}), "0, line 2, column 21");
 }
 
 TEST_F(SkillTables, LetAnotherLevelTakeTheLearnedOnesPlace) {
