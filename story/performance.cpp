@@ -113,7 +113,7 @@ void Performance::Report(Msg::QavEventDrama& drama) const {
     drama.Fade = phase == Opening ? Drama::In : phase == Closing || phase == Over ? Drama::Out : Drama::NoFade;
     const bool coversBoard = Stage.HasPlace && presence.Value() == 1;  // which then needn't be drawn
     drama.IsIndividual = isOverBoard && !coversBoard;
-    drama.EventChoice.SelectedChoice = Player.Answer;
+    drama.EventChoice.SelectedChoice = Player.Answer != 0 ? Player.AnswerNumber : 0;
     drama.EventChoice.Mode = Player.Answer != 0        ? Choice::ChoiceEnd
                              : !asks                   ? Choice::Ready
                              : question.CanBeTouched() ? Choice::ChoiceWait

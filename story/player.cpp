@@ -83,9 +83,11 @@ bool Player::QuestionWaits(const Input& input) {
     const int picked = input.choice != 0 ? input.choice : input.next ? Cursor : 0;
     if (--time <= 0 && Cursor == 0 && input.isByPad) Cursor = 1;
     if (picked < 1 || picked > count) return true;
+    const Command& choice = script[at - static_cast<size_t>(count - picked + 1)];
     Answer = picked;
+    AnswerNumber = choice.number != 0 ? static_cast<int>(choice.number) : picked;
     Cues.push_back({Command::Sound, answerSound});
-    at = script[at - static_cast<size_t>(count - picked + 1)].target;
+    at = choice.target;
     Choices.clear();
     Line = nullptr;
     return false;

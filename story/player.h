@@ -47,7 +47,8 @@ public:
     float Letters = 0;                 // how many of it have come
     std::vector<std::string> Choices;  // while a question waits
     int Cursor = 0;                    // from 1; none for who touches the screen
-    int Answer = 0;                    // in the step that answers the question
+    int Answer = 0;                    // its place, in the step that answers the question
+    int AnswerNumber = 0;              // by which the game knows it
     std::vector<Cue> Cues;             // of the last step
     Story::Outcome Outcome;
 

@@ -52,6 +52,7 @@ void ReadArguments(Arguments& words, Command& command) {
             break;
         case Command::Choice:
             command.label = words.Word("a label");
+            if (!words.IsAtEnd()) command.number = words.Number("an answer's number", 1, mostChoices);
             command.texts = words.Texts();
             break;
         case Command::Chance:

@@ -31,7 +31,7 @@ choice carry
     ja 持つ
     en I carry it
     zh 我拿
-choice stay
+choice stay 4
     ja いやだ
     en Soup has legs
     zh 湯有腳
@@ -201,6 +201,8 @@ TEST(StoryPlayer, GoesOnByItselfWhenAsked) {
     Steps(player, 200);
     ASSERT_EQ(player.Choices.size(), 2u);
     player.Step({.choice = 2});
+    EXPECT_EQ(player.Answer, 2);
+    EXPECT_EQ(player.AnswerNumber, 4);
     EXPECT_EQ(player.Cues.back().name, "movie_04.mp4");
     Steps(player, 1000);
     EXPECT_FALSE(player.IsOver());
