@@ -39,6 +39,7 @@ DESCRIBE(QavMenu) {
     c.Field("ExclamationMarkImg", &QavMenu::ExclamationMarkImg);
     c.Field("MirelImg", &QavMenu::MirelImg);
     c.Field("Speech", &QavMenu::Speech);
+    c.Field("SpeechBubble", &QavMenu::SpeechBubble);
     c.Operation("GoToTalentPlanMenu", &QavMenu::GoToTalentPlanMenu);
     c.Operation("GoToBattle", &QavMenu::GoToBattle);
     c.Operation("GoToShop", &QavMenu::GoToShop);
@@ -120,6 +121,7 @@ void QavMenu::SuggestWhatNext(bool hasReward) {
                   : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
                                                                           : "menu_speech";
     Speech->DoUpdate();
+    SpeechBubble->Interactable = Speech->Key == "menu_speech_reward";
 }
 
 // The last chapter's world is broken: half of the menu is, too.

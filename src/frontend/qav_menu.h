@@ -26,6 +26,7 @@ public:
     Ref<ClipPlayer> ExclamationMarkImg;  // the sign of a new reward. It jumps, or follows the mascot
     Ref<Image> MirelImg;
     Ref<SimpleLanguageSwaper> Speech;  // what Tavenrok says
+    Ref<Button> SpeechBubble;          // leads to the garden while he speaks of it
 
     void GoToTalentPlanMenu();
     void GoToBattle();

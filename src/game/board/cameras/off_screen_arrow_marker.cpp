@@ -7,6 +7,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/screen.h"
+#include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 
@@ -26,12 +27,13 @@ DESCRIBE(OffScreenArrowMarker) {
 
 namespace {
 
-// From a place on it, straight towards the middle of the screen.
-Vector2 OutOf(const Rect& covered, Vector2 place, Vector2 middle) {
-    if (!covered.Contains(place)) return place;
+// From a place on it or close to it, straight towards the middle of the screen.
+Vector2 OutOf(const Rect& covered, float margin, Vector2 place, Vector2 middle) {
+    const Rect kept{covered.x - margin, covered.y - margin, covered.width + 2 * margin, covered.height + 2 * margin};
+    if (!kept.Contains(place)) return place;
     const Vector2 way = middle - place;
-    const float toSide = ((way.x > 0 ? covered.XMax() : covered.x) - place.x) / way.x;
-    const float toTop = ((way.y > 0 ? covered.YMax() : covered.y) - place.y) / way.y;
+    const float toSide = ((way.x >= 0 ? kept.XMax() : kept.x) - place.x) / way.x;
+    const float toTop = ((way.y >= 0 ? kept.YMax() : kept.y) - place.y) / way.y;
     return place + way * std::min(toSide, toTop);
 }
 
@@ -42,26 +44,38 @@ Rect OnScreen(const Object& object) {
     return {low.x, low.y, size.x, size.y};
 }
 
-Rect CharacterBox() {
-    const auto page = TalentPlanGame::Instance;
-    if (!page || page->StatusUICanvasGroup->Alpha == 0) return {};
-    return OnScreen(*page->characterInfo->GetObject().Find("Box"));
+// The character's box, and the line that asks for a square.
+std::vector<Rect> Panels() {
+    std::vector<Rect> panels;
+    const auto add = [&](const Object& panel) {
+        if (panel.IsActive()) panels.push_back(OnScreen(panel));
+    };
+    if (const auto page = TalentPlanGame::Instance) {
+        if (page->StatusUICanvasGroup->Alpha > 0) add(*page->characterInfo->GetObject().Find("Box"));
+        add(*page->SquarePrompt);
+    }
+    if (const auto die = ThrowDiceModal::Instance) {
+        add(*die->SpExploreMapContainer);
+        add(*die->ConsoleExploreMapContainer);
+    }
+    return panels;
 }
 
 }  // namespace
 
-std::optional<EdgeArrow> ArrowTowards(Vector3 point, Vector2 screen, float margin, Rect covered) {
+std::optional<EdgeArrow> ArrowTowards(Vector3 point, Vector2 screen, float margin, const std::vector<Rect>& covered) {
     const bool isOnScreen = point.x >= 0 && point.x <= screen.x && point.y >= 0 && point.y <= screen.y;
-    if (isOnScreen && !covered.Contains(point)) return std::nullopt;
+    const auto hides = [&](const Rect& panel) { return panel.Contains(point); };
+    if (isOnScreen && std::ranges::none_of(covered, hides)) return std::nullopt;
     const Vector2 half = screen / 2.0f;
     Vector2 way = glm::normalize(Vector2(point) - half) * (point.z < 0 ? -1.0f : 1.0f);
     const float angle = glm::degrees(std::atan2(-way.x, way.y));
     if (way.x == 0) way.x = 0.01f;
     if (way.y == 0) way.y = 0.01f;
     const Vector2 border = half + way * std::min(half.x / std::abs(way.x), half.y / std::abs(way.y));
-    const Vector2 place = isOnScreen ? Vector2(point) : glm::clamp(border, Vector2(margin), screen - margin);
-    const Rect kept{covered.x - margin, covered.y - margin, covered.width + 2 * margin, covered.height + 2 * margin};
-    return EdgeArrow{covered == Rect() ? place : OutOf(kept, place, half), angle < 0 ? angle + 360 : angle};
+    Vector2 place = isOnScreen ? Vector2(point) : glm::clamp(border, Vector2(margin), screen - margin);
+    for (const Rect& panel : covered) place = OutOf(panel, margin, place, half);
+    return EdgeArrow{place, angle < 0 ? angle + 360 : angle};
 }
 
 void OffScreenArrowMarker::BindRenderCamera(const Ref<Camera>& camera) { mainCamera = camera; }
@@ -106,7 +120,7 @@ void OffScreenArrowMarker::OnLateStep() {
 std::optional<EdgeArrow> OffScreenArrowMarker::ArrowTo(const Ref<Object>& target) const {
     if (!target) return std::nullopt;
     return ArrowTowards(mainCamera->WorldToScreen(target->WorldPosition()), Screen::Size(), ArrowDistanceToEdge,
-                        CharacterBox());
+                        Panels());
 }
 
 // Squares in one direction share an arrow.

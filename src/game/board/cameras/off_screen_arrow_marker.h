@@ -1,6 +1,6 @@
-// Points from the edge of the screen to the squares in reach that lie beyond it or behind the character's box, with an
-// arrow for each or with one for each of four directions. It also keeps the mark in the middle of the screen by which
-// the pad chooses.
+// Points from the edge of the screen to the squares in reach that lie beyond it or behind a panel there, with an arrow
+// for each or with one for each of four directions. It also keeps the mark in the middle of the screen by which the pad
+// chooses.
 #pragma once
 
 #include <optional>
@@ -18,8 +18,9 @@ struct EdgeArrow {
 };
 
 // For a point in pixels, with its distance before the camera as z. None for one in sight. No arrow lies on the covered
-// part of the screen.
-std::optional<EdgeArrow> ArrowTowards(Vector3 point, Vector2 screen, float margin, Rect covered = {});
+// parts of the screen.
+std::optional<EdgeArrow> ArrowTowards(Vector3 point, Vector2 screen, float margin,
+                                      const std::vector<Rect>& covered = {});
 
 class OffScreenArrowMarker : public Component {
 public:

@@ -125,11 +125,13 @@ std::string DescriptionOf(const CharacterSkillBase& skill) {
     return description + "\n" + Phrase(LanguageDataGroup::Status, "skill_must_wait", {{"cp", atStart}});
 }
 
-// What the planned levels, or else the next one, make of the skill's first number. Empty when it has none.
+// What the planned levels, or else the next one, make of the skill's first number. Empty when it has none, and the
+// number alone when nothing changes it any more.
 std::string ValueChange(const SkillPlan& plan, int group) {
     const int learned = plan.LearnedLevel(group);
     const CharacterSkillBase* from = SkillPlan::LevelOf(group, learned);
-    const CharacterSkillBase* to = SkillPlan::LevelOf(group, std::max(plan.PlannedLevel(group), learned + 1));
+    const int next = std::min(learned + 1, SkillPlan::TopLevel);
+    const CharacterSkillBase* to = SkillPlan::LevelOf(group, std::max(plan.PlannedLevel(group), next));
     if (!to || to->m_Value_1 == 0) return "";
     const std::string value = ValueOf(*to);
     if (!from || from->m_Value_1 == to->m_Value_1)

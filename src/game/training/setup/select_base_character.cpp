@@ -51,7 +51,7 @@ using namespace QavIkuseiEnums;
 
 constexpr int lastOneAwake = 18;  // in the bug world nobody else can sail
 constexpr float touchListHeight = 680;
-constexpr float belowTouchButtons = -469;
+constexpr float belowTouchButtons = -484;
 
 bool MaySail(int id, CardRarity rarity) {
     if (InBugWorld()) return id == lastOneAwake && rarity == CardRarity::IKUSEI_CARD_RARITY_N;
@@ -113,7 +113,7 @@ void SelectBaseCharacter::FitToTouch() {
     SelectCharacter::Instance->LongTapMessage->SetActive(touch);
     if (!touch) return;
     CharacterListMainFrame->SizeDelta.y = touchListHeight;
-    SelectCharacter::Instance->Strengths->GetObject().AnchoredPosition.y = belowTouchButtons;
+    SelectCharacter::Instance->Hints->AnchoredPosition.y = belowTouchButtons;
     for (const auto& tab : TabButtons) tab->Navigation = Selectable::Navigations::None;
 }
 

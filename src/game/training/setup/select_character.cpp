@@ -27,6 +27,7 @@ DESCRIBE(SelectCharacter) {
     c.Field("CharacterName", &SelectCharacter::CharacterName);
     c.Field("Chosen", &SelectCharacter::Chosen);
     c.Field("Nobody", &SelectCharacter::Nobody);
+    c.Field("Hints", &SelectCharacter::Hints);
     c.Field("LongTapMessage", &SelectCharacter::LongTapMessage);
     c.Field("Strengths", &SelectCharacter::Strengths);
     c.Field("Items", &SelectCharacter::Items);

@@ -33,6 +33,7 @@ public:
     Ref<InclinationTag> CharacterTypeBg;
     Ref<Text> CharacterName;
     Ref<Object> Chosen, Nobody;  // the two faces of the plate below the portrait
+    Ref<Object> Hints;           // the ground of the two below
     Ref<Object> LongTapMessage;
     Ref<Text> Strengths;            // what the one on the quay is good at
     std::vector<Ref<Image>> Items;  // the presents

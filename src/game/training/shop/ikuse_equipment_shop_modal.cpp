@@ -43,6 +43,7 @@ DESCRIBE(IkuseEquipmentShopModal) {
     c.Field("NoWares", &Shop::NoWares);
     c.Field("ItemDescriptionText", &Shop::ItemDescriptionText);
     c.Field("BuyBtnText", &Shop::BuyBtnText);
+    c.Field("AttackBtnText", &Shop::AttackBtnText);
     c.Field("AttackBtn", &Shop::AttackBtn);
     c.Field("BuyBtn", &Shop::BuyBtn);
     c.Field("RobBtn", &Shop::RobBtn);
@@ -160,6 +161,7 @@ void IkuseEquipmentShopModal::SetShortCutButtonAction(Layer layer) {
     AttackCancelBtn->SetActive(layer == Layer::AskRob);
     AttackCheckMsg->SetActive(layer == Layer::AskRob);
     AttackBtn->Interactable = layer != Layer::Robbing && !onlyView;
+    AttackBtnText->SetText(Phrase(layer == Layer::AskRob ? "shop_duel_throw" : "shop_duel"));
     LinkList();
 
     SGPC->ClearAllEvent();

@@ -35,7 +35,7 @@ public:
     std::vector<Ref<Object>> ConsoleUIObj;
     Ref<PoolBehaviour> equipInfo;
     Ref<ScrollView> ListObj;
-    Ref<Text> coinText, BuyTabText, ValueText, NoWares, ItemDescriptionText, BuyBtnText;
+    Ref<Text> coinText, BuyTabText, ValueText, NoWares, ItemDescriptionText, BuyBtnText, AttackBtnText;
     Ref<Button> AttackBtn;
     Ref<Object> BuyBtn, RobBtn, BackBtn, AttackCancelBtn, AttackCheckMsg;
 

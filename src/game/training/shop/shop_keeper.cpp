@@ -64,13 +64,17 @@ void ShopKeeper::Say(ShopEvent event) {
     const std::string line = Phrase(fmt::format("msg_shop_{}_{}", EnumName(looks.Owner), static_cast<int>(event)));
     if (line == TavenrokText->Content) return;
     TavenrokText->SetText(line);
-    TavenrokImg->Sprite = PoseFor(event);
+    nextPose = PoseFor(event);
     Figure->Play("fl_talk");
 }
 
 void ShopKeeper::FallSilent() {
     TavenrokText->SetText("…");
-    if (looks.Calm) TavenrokImg->Sprite = looks.Calm;
+    nextPose = looks.Calm;
+}
+
+void ShopKeeper::OnLateStep() {
+    if (nextPose && nextPose->Texture->Fetch()) TavenrokImg->Sprite = std::exchange(nextPose, nullptr);
 }
 
 const std::shared_ptr<Sprite>& ShopKeeper::PoseFor(ShopEvent event) const {

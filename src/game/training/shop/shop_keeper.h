@@ -42,8 +42,11 @@ public:
     void Say(ShopEvent event);
     void FallSilent();
 
+    void OnLateStep() override;
+
 private:
     const std::shared_ptr<Sprite>& PoseFor(ShopEvent event) const;
 
     Looks looks;
+    std::shared_ptr<Sprite> nextPose;  // until its picture is there, the keeper stays as they are
 };

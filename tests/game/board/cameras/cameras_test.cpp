@@ -192,19 +192,23 @@ TEST(EdgeArrows, StandWhereTheWayToTheSquareLeavesTheScreen) {
 }
 
 TEST(EdgeArrows, StandBesideWhatCoversTheScreen) {
-    const Rect box{0, 0, 600, 200};
+    const Rect box{0, 0, 600, 200}, words{800, 900, 400, 70};
     const struct {
         Vector3 square;
         std::optional<Vector2> place;
     } cases[] = {
         {{800, 100, 9}, std::nullopt},
-        {{400, 100, 9}, Vector2(617.5f, 245)},  // it lies behind the box
-        {{100, -100, 9}, Vector2(579.7f, 245)},
         {{2500, 500, 9}, Vector2(1955, 510)},
+        // behind the box, and beyond it
+        {{400, 100, 9}, Vector2(617.5f, 245)},
+        {{100, -100, 9}, Vector2(579.7f, 245)},
+        // behind the words, and beyond them
+        {{1000, 950, 9}, Vector2(1000, 855)},
+        {{1100, 1500, 9}, Vector2(1039, 855)},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.square.x);
-        const auto arrow = ArrowTowards(c.square, {2000, 1000}, 45, box);
+        const auto arrow = ArrowTowards(c.square, {2000, 1000}, 45, {box, words});
         ASSERT_EQ(arrow.has_value(), c.place.has_value());
         if (arrow) EXPECT_LT(glm::distance(arrow->place, *c.place), 1);
     }
