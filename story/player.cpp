@@ -85,7 +85,7 @@ bool Player::QuestionWaits(const Input& input) {
     if (picked < 1 || picked > count) return true;
     const Command& choice = script[at - static_cast<size_t>(count - picked + 1)];
     Answer = picked;
-    AnswerNumber = choice.number != 0 ? static_cast<int>(choice.number) : picked;
+    AnswerNumber = static_cast<int>(choice.number);
     Cues.push_back({Command::Sound, answerSound});
     at = choice.target;
     Choices.clear();

@@ -3,6 +3,7 @@
 #include <fmt/format.h>
 
 #include <algorithm>
+#include <set>
 
 #include "story/act.h"
 
@@ -149,12 +150,20 @@ void ExpectEnd(const std::vector<Command>& commands, const std::string& file) {
 
 Script ReadScript(const std::vector<Entry>& entries, const std::string& file, const People& people) {
     Script script;
-    size_t choices = 0;
+    std::set<float> answers;  // to the question that is being read, by their numbers
     for (const Entry& entry : entries) {
         AddCommand(entry, Arguments(entry, file, people), script);
-        choices = script.commands.back().kind == Command::Choice ? choices + 1 : 0;
-        if (choices > mostChoices) {
+        Command& command = script.commands.back();
+        if (command.kind != Command::Choice) {
+            answers.clear();
+            continue;
+        }
+        if (answers.size() == mostChoices) {
             throw SourceError(file, entry.line, fmt::format("a question has {} choices at most", mostChoices));
+        }
+        if (command.number == 0) command.number = static_cast<float>(answers.size() + 1);
+        if (!answers.insert(command.number).second) {
+            throw SourceError(file, entry.line, fmt::format("there are two answers {}", command.number));
         }
     }
     ConnectLabels(script.commands, file);

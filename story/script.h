@@ -38,7 +38,7 @@ struct Command {
     Kind kind;
     int line = 0;
     std::string name;  // of a card or a recording; none for "off"
-    float number = 0;  // seconds, a percentage, or of an answer that the game doesn't know by its place
+    float number = 0;  // seconds, a percentage, or that by which the game knows an answer
     Person speaker;    // without an id if nobody says the line
     Texts texts;
     std::string label;

@@ -113,7 +113,7 @@ void Sheet::DrawLine(Frame& frame, float top, float letters) const {
     Write(frame, std::move(shown));
 }
 
-// It stands above the game's hints for the pad. A reader who needn't do anything sees two arrows run instead.
+// It asks the reader to go on. Who needn't do anything sees two arrows run instead.
 void Sheet::DrawSign(Frame& frame, float top, const Player& player) const {
     const float beat = static_cast<float>(frames) / 10, spread = SpreadOf(frame.Window);
     if (player.Auto) {

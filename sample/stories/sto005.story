@@ -36,9 +36,9 @@ line main
 label shelf
 face tavenrok glad nod
 line tavenrok
-    ja よくやった。棚に置け。十で誰かが口を割る。六十二そろえば朝になる。
-    en Well done. On the shelf with it. At ten, somebody talks. Sixty-two make a morning.
-    zh 做得好。放到架上。滿十片，就有人肯開口。六十二片就是一個早晨。
+    ja よくやった。棚に置け。十たまるたび、誰かが口を割る。六十二そろえば朝になる。
+    en Well done. On the shelf with it. Every ten, somebody talks. Sixty-two make a morning.
+    zh 做得好。放到架上。每滿十片，就有人肯開口。六十二片就是一個早晨。
 face tavenrok sad
 weather off
 face main plain

@@ -85,6 +85,8 @@ TEST(StoryScript, NamesTheLineOfAMistake) {
         {"outcome fail\noutcome success luck+2\n", "a.story, line 2: luck+2 is no gain; write them like str+2"},
         {"label a\nlabel a\n", "a.story, line 2: there are two labels a"},
         {"\ngoto b\n", "a.story, line 2: there is no label b"},
+        {"choice a 2\n  ja 1\n  en 2\n  zh 3\nchoice a\n  ja 1\n  en 2\n  zh 3\nlabel a\n",
+         "a.story, line 5: there are two answers 2"},
     };
     for (const auto& c : cases) EXPECT_EQ(ErrorOf(c.text), c.error);
     EXPECT_EQ(ErrorOf(story), "none");

@@ -11,7 +11,7 @@ namespace {
 
 using Drama = QavEventDramaView;
 
-// The last answer that the game may ask of an event.
+// How many answers the game expects of an event's question.
 int AnswersOf(const Ikusei::Event& event) {
     if (event.Kind == Ikusei::Event::Kinds::Season || event.Id == "hap001") return 3;
     return event.Kind == Ikusei::Event::Kinds::Individual ? 2 : 0;
@@ -26,7 +26,8 @@ Routine KeepAnswering(int choice) {
 }
 
 Routine HurryThrough(Ikusei::Event event, std::shared_ptr<int> allBattles) {
-    RoutineHandle answering = PromiseEx::Worker().StartRoutine(KeepAnswering(std::max(1, AnswersOf(event))));
+    const int answers = AnswersOf(event);
+    RoutineHandle answering = PromiseEx::Worker().StartRoutine(KeepAnswering(std::max(1, answers)));  // the last one
     Drama::CurrentChoice = 0;
     co_await EventManager::Instance->PlayEvent(event, false, true);
     int battles = 0;
@@ -35,7 +36,8 @@ Routine HurryThrough(Ikusei::Event event, std::shared_ptr<int> allBattles) {
         co_await Drama::LeaveEvent();
     }
     answering.Stop();
-    if (Drama::CurrentChoice < AnswersOf(event)) Log::Error("{} asks no question", event.Id);
+    const bool asked = Drama::CurrentChoice != 0;  // a story may number its answers in another order
+    if (answers > 0 && !asked) Log::Error("{} asks no question", event.Id);
     if (battles > 0) DebugLog::Put("{} has {} to fight", event.Id, battles);
     *allBattles += battles;
 }
