@@ -201,7 +201,8 @@ void QavEventDramaView::beforeProcess(const Msg::UpdateFrame& mes) {
 }
 
 void QavEventDramaView::GiveUpWaiting() {
-    Log::Error("The story library has not begun the event that was asked for.");
+    const bool isLinked = GameSetting::KvNativeEnabled;  // or else the link has told why
+    if (isLinked) Log::Error("The story library has not begun the event that was asked for.");
     EndEventRequest();  // in case it still does
     CutOff();
     IsRunEvent = false;
