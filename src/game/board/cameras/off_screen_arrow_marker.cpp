@@ -114,13 +114,14 @@ void OffScreenArrowMarker::SetMoveCenterMarkEnable(bool isEnable, bool forceClos
 
 void OffScreenArrowMarker::OnLateStep() {
     if (!AllowShowAllArrowMarker || !mainCamera) return;
+    panels = Panels();
     onlyShowFourDirection ? LightDirections() : PlaceArrows();
 }
 
 std::optional<EdgeArrow> OffScreenArrowMarker::ArrowTo(const Ref<Object>& target) const {
     if (!target) return std::nullopt;
     return ArrowTowards(mainCamera->WorldToScreen(target->WorldPosition()), Screen::Size(), ArrowDistanceToEdge,
-                        Panels());
+                        panels);
 }
 
 // Squares in one direction share an arrow.

@@ -55,6 +55,7 @@ private:
     Ref<Camera> mainCamera;
     std::vector<Ref<Object>> IkuseiMasuHintArrows;  // the targets
     std::vector<Ref<Image>> UiArrows;               // one for each
+    std::vector<Rect> panels;                       // where no arrow may lie in this frame
     bool AllowShowAllArrowMarker = false;
     bool forceCenterMarkOn = false;
 };
