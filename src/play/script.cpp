@@ -18,6 +18,7 @@
 #include "play/gestures.h"
 #include "play/heard_log.h"
 #include "play/listener.h"
+#include "play/mishap.h"
 #include "play/monkey.h"
 #include "play/onlooker.h"
 
@@ -142,6 +143,7 @@ const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"listen", [](auto file) { Listener::Start(std::string(file)); }},
     {"measure", Measure},
     {"monkey", [](auto text) { Monkey().Play(TakeNumber(text).value_or(60)); }},
+    {"mishap", [](auto place) { Mishap::Await(std::string(place)); }},
     {"run", Run},
     {"try", Try},
 };

@@ -120,3 +120,20 @@ TEST_F(ScriptTest, TheMonkeyFindsWhatIsWrong) {
     button.OnClick.Add(nullptr, [] { Log::Error("cracked"); });
     EXPECT_EQ(Play("monkey 40"), "1 the log has an error: cracked");
 }
+
+static Routine Ring(Ref<Button> bell) {
+    bell->Interactable = false;
+    co_await Seconds(1);
+    bell->Interactable = true;
+}
+
+TEST_F(ScriptTest, AMishapMakesAStepFailOnce) {
+    GameSetting::UseDebugPlatform = true;
+    Button& bell = MakeButton("Bell");
+    bell.OnClick.Add(nullptr, [&] { bell.StartRoutine(Ring(&bell)); });
+    const std::string twice = "click Bell\nsleep 2\nclick Bell\nsleep 2";
+    EXPECT_EQ(Play(twice), "held");
+    EXPECT_EQ(Play("mishap Ring\n" + twice), "4 it is not interactable");
+    bell.Interactable = true;
+    EXPECT_EQ(Play(twice), "held");
+}

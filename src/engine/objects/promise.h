@@ -210,6 +210,7 @@ struct PromiseAwaiter : WaitAwaiter<Ended> {
 
     bool await_ready() { return promise.IsSettled(); }
     auto await_resume() {
+        WaitAwaiter<Ended>::await_resume();
         if constexpr (!std::is_void_v<T>) {
             return promise.Value() ? std::optional<T>(*promise.Value()) : std::nullopt;
         }

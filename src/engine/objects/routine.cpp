@@ -69,6 +69,14 @@ void RoutineQueue::BeginWait(RoutineRun& run, Wait& wait, std::source_location w
     run.reported = false;
 }
 
+void RoutineQueue::Continue(const std::shared_ptr<RoutineRun>& run) {
+    if (Fails && !run->error && Fails(run->where)) {
+        Fails = nullptr;  // once is enough
+        run->error = std::make_exception_ptr(std::runtime_error("a step that was made to fail"));
+    }
+    Resume(run);
+}
+
 void RoutineQueue::Resume(const std::shared_ptr<RoutineRun>& run) {
     run->wait = nullptr;
     run->inside = true;
@@ -102,7 +110,7 @@ void RoutineQueue::Step() {
         if (!run.running) {
             End(run);
         } else if (over) {
-            Resume(std::shared_ptr(runs[i]));
+            Continue(std::shared_ptr(runs[i]));
         } else if (!run.reported && Time::Unscaled() - run.waitSince > 10 && dynamic_cast<Until*>(run.wait)) {
             run.reported = true;
             Log::Info("{}", Describe(run));  // most often the player is thinking
@@ -115,7 +123,7 @@ void RoutineQueue::Step() {
 void RoutineQueue::EndOfFrame() {
     ++passes;
     for (size_t i = 0, count = runs.size(); i < count; ++i) {
-        if (runs[i]->wait && runs[i]->wait->AtEndOfFrame()) Resume(std::shared_ptr(runs[i]));
+        if (runs[i]->wait && runs[i]->wait->AtEndOfFrame()) Continue(std::shared_ptr(runs[i]));
     }
     --passes;
     Forget();

@@ -127,9 +127,13 @@ public:
     static void EndOfFrame();
     static std::vector<std::string> Waiting();  // "Class waits 3.2 s at file:line", for reports
 
+    // For trials: asked with the place of each wait that is over. True makes the step that follows fail.
+    static inline std::function<bool(const std::source_location& wait)> Fails;
+
     static void BeginWait(RoutineRun& run, Wait& wait, std::source_location where);
 
 private:
+    static void Continue(const std::shared_ptr<RoutineRun>& run);
     static void Resume(const std::shared_ptr<RoutineRun>& run);
 };
 

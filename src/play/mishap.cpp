@@ -1,0 +1,42 @@
+#include "play/mishap.h"
+
+#include <fmt/format.h>
+
+#include <set>
+#include <source_location>
+
+#include "engine/objects/routine.h"
+#include "engine/services/log.h"
+#include "engine/services/random.h"
+#include "play/heard_log.h"
+
+namespace {
+
+constexpr int mostSpared = 40;  // an evening on the board has about so many different steps
+
+class Choice {
+public:
+    explicit Choice(std::string place) : place(std::move(place)), spared(Random::Range(0, mostSpared)) {}
+
+    bool operator()(const std::source_location& wait) {
+        const std::string file = wait.file_name();
+        if (file.find("/debug/") != file.npos) return false;  // developers' tools may fail as they like
+        const auto here =
+            fmt::format("{}:{}, {}", file.substr(file.rfind("/src/") + 1), wait.line(), wait.function_name());
+        if (!(place.empty() ? IsNext(here) : here.find(place) != here.npos)) return false;
+        Log::Info("mishap after the wait at {}", here);
+        HeardLog::Has("");  // whatever the log says
+        return true;
+    }
+
+private:
+    bool IsNext(const std::string& here) { return seen.insert(here).second && static_cast<int>(seen.size()) > spared; }
+
+    std::string place;
+    int spared;
+    std::set<std::string> seen;
+};
+
+}  // namespace
+
+void Mishap::Await(std::string place) { RoutineQueue::Fails = Choice(std::move(place)); }
