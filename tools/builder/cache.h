@@ -9,7 +9,8 @@
 
 class Cache {
 public:
-    // The parts tell one input from another; the first names the step and the form of its result.
+    // The parts tell one input from another. The key of an entry begins with CODE_HASH, the hash of the code that makes
+    // it, so that nobody finds what former code has made.
     static std::string Key(std::initializer_list<std::string_view> parts);
 
     static std::optional<std::string> Find(const std::string& key);

@@ -6,6 +6,7 @@
 #include <sys/wait.h>
 
 #include <algorithm>
+#include <map>
 #include <set>
 
 #include "cache.h"
@@ -67,7 +68,7 @@ std::string StateOf(const fs::path& path) {
 std::string Fingerprint(const fs::path& script, const std::string& inputs) {
     std::string all;
     for (const auto path : Split(inputs, "\n")) all += Cache::Key({path, StateOf(path)});
-    return Cache::Key({"script 2", script.string(), all});
+    return Cache::Key({CODE_HASH, script.string(), all});
 }
 
 void RunWatched(const fs::path& script, const fs::path& target, const fs::path& record, const fs::path& fault) {
@@ -92,7 +93,7 @@ void RunWatched(const fs::path& script, const fs::path& target, const fs::path& 
 
 // The folder with what the script writes.
 fs::path Run(const fs::path& script) {
-    const auto inputsKey = Cache::Key({"inputs", script.string(), ReadFile(script)});
+    const auto inputsKey = Cache::Key({CODE_HASH, "inputs", script.string(), ReadFile(script)});
     if (const auto inputs = Cache::Find(inputsKey)) {
         if (const auto folder = Cache::FindFolder(Fingerprint(script, *inputs))) return *folder;
     }
@@ -135,13 +136,17 @@ std::vector<SourceFile> FindFiles(const fs::path& folder, std::string_view exten
             Problems::Add({file.path().string()}, "this script is not run: make it executable (chmod +x)");
         }
     }
-    std::vector<fs::path> outputs(scripts.size());
-    Jobs::ForEach(scripts.size(),
-                  [&](size_t i) { Problems::Guard({scripts[i].string()}, [&] { outputs[i] = Run(scripts[i]); }); });
-    for (size_t i = 0; i < scripts.size(); ++i) {
-        if (outputs[i].empty()) continue;
-        Problems::SetAuthor(outputs[i].string(), scripts[i].string());
-        Add(outputs[i], scripts[i].parent_path().lexically_relative(folder), extension, files);
+    static std::map<fs::path, fs::path> outputs;  // by script: several steps of a build ask for the same
+    for (const fs::path& script : scripts) outputs[script];
+    Jobs::ForEach(scripts.size(), [&](size_t i) {
+        fs::path& output = outputs.at(scripts[i]);
+        if (output.empty()) Problems::Guard({scripts[i].string()}, [&] { output = Run(scripts[i]); });
+    });
+    for (const fs::path& script : scripts) {
+        const fs::path& output = outputs.at(script);
+        if (output.empty()) continue;
+        Problems::SetAuthor(output.string(), script.string());
+        Add(output, script.parent_path().lexically_relative(folder), extension, files);
     }
     std::ranges::sort(files, {}, &SourceFile::name);
     return files;

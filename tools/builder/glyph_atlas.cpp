@@ -57,7 +57,7 @@ std::vector<Made> MakeGlyphs(const std::filesystem::path& file, int face, const 
         std::optional<GlyphMaker> maker;
         for (size_t i = part * run; i < std::min(order.size(), (part + 1) * run); ++i) {
             const std::string key = Cache::Key(
-                {"glyph 2", font, fmt::format("{} {} {}", pixelSize, spread, static_cast<unsigned>(order[i]))});
+                {CODE_HASH, font, fmt::format("{} {} {}", pixelSize, spread, static_cast<unsigned>(order[i]))});
             glyphs[i] = Restore(order[i], Cache::Get(key, [&] {
                                     if (!maker) maker.emplace(file, face, pixelSize, spread);
                                     return Store(maker->Make(order[i]));

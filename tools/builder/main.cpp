@@ -74,7 +74,7 @@ std::map<std::string, Node> ReadScenes(const fs::path& folder) {
 // The game's readers of the sheets, from the scenes that name them.
 class Readers {
 public:
-    explicit Readers(const std::map<std::string, Node>& scenes) {
+    Readers(const std::map<std::string, Node>& scenes, const fs::path& sheets) : sheets(sheets) {
         object->Add<EventManager>();  // the reader of events fills it
         for (const auto& [name, scene] : scenes) Add(scene);
         object->SetActive(true);
@@ -91,6 +91,9 @@ private:
             if (type && type->isComponent && type->create) {
                 auto* const reader = dynamic_cast<SheetReader*>(object->Add(*type).Get());
                 if (!reader) continue;
+                if (!fs::exists(sheets / sheet->text)) {
+                    Problems::Add(sheet->place, fmt::format("there is no sheet {}", sheet->text));
+                }
                 reader->SkipDownload = true;
                 BySheet[reader->DataLink = sheet->text] = reader;
             } else {
@@ -99,6 +102,7 @@ private:
         }
     }
 
+    const fs::path sheets;
     const Ref<Object> object = Object::Create("Sheets", nullptr, false);
 };
 
@@ -212,12 +216,16 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     }
 
     const auto configuration = ReadConfiguration(sources / "configuration");
-    const auto sheets = BuildSheets(sources / "sheets", Readers(scenes).BySheet);
+    FieldLists lists;
+    for (const auto& [name, scene] : scenes) AddLists(scene, lists);
+    for (const auto& [name, part] : parts.All()) AddLists(part, lists);
+    const fs::path tables = sources / "sheets";
+    const auto sheets = BuildSheets(tables, Readers(scenes, tables).BySheet, lists);
 
     if (Problems::Losses() > 0 && !keepGoing) return;
 
     Tell("3/4 portraits, cards and sounds");
-    const auto pack = BuildPack(sources, parts, assets);
+    const auto pack = BuildPack(sources, parts, lists, assets);
 
     Tell("4/4 letters, and the pack");
     const std::string shared = WriteBundle(assets.MakeAll());

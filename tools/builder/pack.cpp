@@ -97,12 +97,14 @@ bool Holds(const fs::path& pack, const std::map<std::string, FileBytes>& files) 
 
 }  // namespace
 
-std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts& parts, AssetBook& shared) {
+std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts& parts, const FieldLists& lists,
+                                           AssetBook& shared) {
     const std::vector<Source> all = ReadSources(sources);
     std::map<std::string, FileBytes> files;
     std::map<std::string, AssetBook> books;
     std::vector<StoryFile> stories;
-    std::set<std::string> names, templates;  // of the bundles
+    std::set<std::string> names;  // of the bundles
+    StoryModels models;
     for (const Source& source : all) {
         Problems::Guard({source.path.string()}, [&] {
             fs::path name = source.name;
@@ -111,7 +113,7 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
                 const std::string bundle = std::string(bundles) + ToLower(name.string().substr(bundles.size()));
                 names.insert(bundle);  // also after a mistake, or whoever needs it would complain too
                 if (!source.content) return;
-                if (source.path.extension() == ".yaml") templates.insert(bundle);
+                if (source.path.extension() == ".yaml") models[bundle] = StatesOf(parts.Expand(ReadYaml(source.path)));
                 AddToBundle(source, parts, books.try_emplace(bundle, &shared).first->second);
                 return;
             }
@@ -127,8 +129,14 @@ std::map<std::string, FileBytes> BuildPack(const fs::path& sources, const Parts&
         return text;
     };
     const std::string archives = append("map/xqc_dependency.txt", ListStoryArchives(names));
-    append("map/fbx_list.txt", ListStoryModels(templates));
-    if (!stories.empty()) files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, names, archives, shared));
+    if (Problems::Losses() == 0) {
+        CheckStoryArchives(archives, (sources / "pack/map/xqc_dependency.txt").string(), names);
+        CheckVoices(lists, names);
+    }
+    append("map/fbx_list.txt", ListStoryModels(models));
+    if (!stories.empty()) {
+        files[storyFolder + "/font.txt"] = FileBytes(CheckStories(stories, names, models, archives, shared));
+    }
     for (auto& [name, book] : books) files[name] = FileBytes(WriteBundle(book.MakeAll()));
     // While it stays the same, the game keeps the copies that it has made.
     std::string data;

@@ -4,6 +4,8 @@
 
 #include "assets.h"
 #include "parts.h"
+#include "references.h"
 
-std::map<std::string, FileBytes> BuildPack(const std::filesystem::path& sources, const Parts& parts, AssetBook& shared);
+std::map<std::string, FileBytes> BuildPack(const std::filesystem::path& sources, const Parts& parts,
+                                           const FieldLists& lists, AssetBook& shared);
 void WritePackIfNew(const std::filesystem::path& pack, const std::map<std::string, FileBytes>& files);

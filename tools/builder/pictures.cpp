@@ -195,14 +195,14 @@ Picture Draw(const Sheet& sheet) {
 }
 
 std::string Png(const Drawing& drawing) {
-    return Cache::Get(Cache::Key({"picture 2", drawing.svg}),
+    return Cache::Get(Cache::Key({CODE_HASH, "picture", drawing.svg}),
                       [&] { return WritePalettePng(Draw(drawing), drawing.svg); });
 }
 
 std::string Png(const Sheet& sheet) {
     std::string all;
     for (const Spot& spot : sheet.spots) all += fmt::format("{} {} {}", spot.x, spot.y, spot.source->svg);
-    return Cache::Get(Cache::Key({"sheet 1", all}), [&] { return WritePng(Draw(sheet)); });
+    return Cache::Get(Cache::Key({CODE_HASH, "sheet", all}), [&] { return WritePng(Draw(sheet)); });
 }
 
 // Where the picture is solid and where it is clear; none where knowing that saves nothing.
@@ -213,7 +213,7 @@ Data Coverage(const Drawing& drawing) {
     // A middle without pixels is stretched from its edge, which no part holds.
     if (left + right >= float(drawing.width) || bottom + top >= float(drawing.height)) return {};
     const auto measure = [&] { return ToBytes(CoverageOf(ReadPicture(Png(drawing)))); };
-    return FromBytes(Cache::Get(Cache::Key({"coverage 2", drawing.svg}), measure));
+    return FromBytes(Cache::Get(Cache::Key({CODE_HASH, "coverage", drawing.svg}), measure));
 }
 
 void AddSprite(const std::string& texture, const Source& source, int x, int y, AssetBook& assets) {

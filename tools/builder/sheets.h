@@ -1,16 +1,8 @@
 // The parameter sheets: sheets/KEY/index.csv lists the tables of the sheet KEY in order, and how many header lines
-// their reader skips. Each table is a CSV file whose first line names the columns and what they hold:
-//
-//     id:i,name:k,value:f?,enemy:i>enemies/menu
-//
-// i whole number, f decimal, b True or False, k text key, v2 and v3 places, nothing a text; ? may be empty; > must be
-// in the first column of that table; - is not read and stays empty; ... ends a table whose rows differ in length, and
-// ...:k one where the rest of a row are text keys.
+// their reader skips.
 #pragma once
 
-#include <filesystem>
-#include <map>
-#include <string>
+#include "references.h"
 
 class SheetReader;
 
@@ -19,4 +11,5 @@ bool IsTextKey(std::string_view key);
 
 // Gives the files of Data/ by name, still readable. Whatever the game's readers, by their sheets, refuse is a mistake.
 using SheetReaders = std::map<std::string, SheetReader*>;
-std::map<std::string, std::string> BuildSheets(const std::filesystem::path& folder, const SheetReaders& readers);
+std::map<std::string, std::string> BuildSheets(const std::filesystem::path& folder, const SheetReaders& readers,
+                                               const FieldLists& lists);

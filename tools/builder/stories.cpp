@@ -84,16 +84,54 @@ std::string ListStoryArchives(const std::set<std::string>& bundles) {
     return lines;
 }
 
-std::string ListStoryModels(const std::set<std::string>& templates) {
+std::set<std::string> StatesOf(const Node& model) {
+    std::set<std::string> names;
+    const Node* playable = model.Find("UIPlayable");
+    const Node* states = playable ? playable->Find("states") : nullptr;
+    if (!states) return names;
+    for (const Node& state : states->items) {
+        if (const Node* name = state.Find("name")) names.insert(name->text);
+    }
+    return names;
+}
+
+std::string ListStoryModels(const StoryModels& models) {
     std::string lines;
-    for (const std::string& bundle : templates) {
+    for (const auto& [bundle, states] : models) {
         if (bundle.starts_with(archiveFolder)) lines += GameName(bundle) + '\n';
     }
     return lines;
 }
 
+void CheckStoryArchives(std::string_view archives, const std::string& file, const std::set<std::string>& bundles) {
+    int number = 0;
+    for (const std::string_view line : Split(archives, "\n")) {
+        ++number;
+        if (line.empty()) continue;
+        for (const std::string_view name : Split(line.substr(line.find('=') + 1), ",")) {
+            if (bundles.contains(fmt::format("{}{}.ab", platform, name))) continue;
+            Problems::Add({file, number, 1}, fmt::format("there is nothing in the pack for {}", name));
+        }
+    }
+}
+
+void CheckVoices(const FieldLists& lists, const std::set<std::string>& bundles) {
+    const auto check = [&](std::string_view field, std::string_view before, std::string_view behind) {
+        const auto list = lists.find(field);
+        if (list == lists.end()) return;
+        for (const Node& name : list->second) {
+            const std::string voice = fmt::format("{}{}{}", before, name.text, behind), file = "/" + voice + ".ab";
+            if (std::ranges::any_of(bundles, [&](const std::string& bundle) { return bundle.ends_with(file); }))
+                continue;
+            Problems::Add(name.place, "there is no recording " + voice);
+        }
+    };
+    check("VoiceTables.OtherTakes", "", "");
+    check("VoiceTables.QuietSpeakers", "vic_", "_call_1");
+}
+
 std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std::string>& bundles,
-                         const std::string& archives, AssetBook& assets) {
+                         const StoryModels& models, const std::string& archives, AssetBook& assets) {
     Story::People people;
     UseCharacters(Story::goOnSign);
     for (const StoryFile& file : files) {
@@ -118,6 +156,13 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
         stories.insert(file.name.substr(0, file.name.size() - extension.size()));
         Check(file, [&](std::string_view text, const std::string& name) {
             const auto script = ReadScript(file, text, name, people);
+            for (const Story::Entry& entry : Story::ReadEntries(text, name)) {
+                if (entry.words[0] != "room" || entry.words.size() < 3) continue;
+                const auto room = models.find(fmt::format("{}{}/{}.ab", archiveFolder, entry.words[1], entry.words[1]));
+                if (room == models.end() || room->second.contains(entry.words[2])) continue;
+                Problems::Add({file.path.string(), entry.line, 1},
+                              fmt::format("the room {} has no state {}", entry.words[1], entry.words[2]));
+            }
             for (const auto& [archive, line] : script.archives) {
                 if (archiveLines.find('\n' + archive + '=') != archiveLines.npos) continue;
                 Problems::Add({file.path.string(), line, 1}, "there is no archive " + archive);

@@ -12,6 +12,7 @@
 #include "engine/objects/event.h"
 #include "engine/objects/object_name.h"
 #include "engine/objects/world.h"
+#include "game/characters/screens/character_belongings.h"
 #include "rects.h"
 #include "sheets.h"
 #include "ui/texts/language_swapers.h"
@@ -233,9 +234,11 @@ private:
     // A key that no table has would be shown as it stands.
     static void CheckWords(const Part& part) {
         const auto* words = dynamic_cast<const SimpleLanguageSwaper*>(part.component);
-        if (!words || words->Key.empty() || IsTextKey(words->Key)) return;
-        const Node* key = part.fields->Find("Key");
-        Problems::Add(key ? key->place : part.fields->place, fmt::format("there is no text {}", words->Key));
+        const auto* slot = dynamic_cast<const StatusSlot*>(part.component);
+        const std::string key = words ? words->Key : slot ? slot->About : "";
+        if (key.empty() || IsTextKey(key)) return;
+        const Node* field = part.fields->Find(words ? "Key" : "About");
+        Problems::Add(field ? field->place : part.fields->place, fmt::format("there is no text {}", key));
     }
 
     // ---- what fields refer to

@@ -366,5 +366,5 @@ std::string Play(const std::string& text, const std::string& file) {
 
 std::string PlayTune(const std::filesystem::path& file) {
     const std::string text = ReadFile(file);
-    return Cache::Get(Cache::Key({"tune 7", text}), [&] { return Play(text, file.string()); });
+    return Cache::Get(Cache::Key({CODE_HASH, text}), [&] { return Play(text, file.string()); });
 }

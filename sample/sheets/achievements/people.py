@@ -17,4 +17,8 @@ def achievement(person):
     return kind * 1000 + 1, None, f'events_of_{person.name}', goal, SILVER, CORAL_COINS, 5, f'mirel_{kind}'
 
 
-write_table('achievements/people', 'id:i,-,label,goal:i,trophy:i,coin:i,coins:i,text:k', map(achievement, CAST))
+write_table(
+    'achievements/people',
+    'id:i,-,label,goal:i,trophy:i,coin:i,coins:i,text>texts/mirel_follower',
+    map(achievement, CAST),
+)

@@ -59,7 +59,8 @@ def npc_row(p):
 
 write_table(
     'characters',
-    'id:i,name:k,short name:k,inclination,growth,card,town:i,sprite:i,faces,' + by_rarity('portrait:v2'),
+    'id:i,name>texts/character_names,short name>texts/character_short_names,inclination,growth,card,town:i,'
+    'sprite:i>pack/static/all/character/dot_###.svg,faces,' + by_rarity('portrait:v2'),
     [[p.id, p.name, p.name, p.inclination, p.growth, None, p.town, p.id, '000/001/500', *['0/0'] * 4] for p in CAST],
 )
 write_table(
@@ -69,7 +70,8 @@ write_table(
 )
 write_table(
     'npcs',
-    'id:i>characters/characters,name:k,' + by_rarity('card:i>cards/cards', *(f'{s}:i' for s in ['HP', 'CP', *STATS])),
+    'id:i>characters/characters,name>texts/character_names,'
+    + by_rarity('card:i>cards/cards', *(f'{s}:i' for s in ['HP', 'CP', *STATS])),
     map(npc_row, CAST),
 )
 write_table(

@@ -87,8 +87,9 @@ def padded(groups, count, width):
 
 def write_enemies(table, dropped, enemies):
     columns = ['id:i,name,memo,role:i,HP:i,CP:i,CP recovery:i,STR:i,VIT:i,INT:i,END:i,AGI:i,LCK:i']
-    columns += [f'{name}:f' for name in ELEMENTS + AILMENTS] + ['skill,-'] * 4 + ['experience:i,coins:i']
-    columns += [f'drop:i?>{dropped},-,percent:i?'] * 5 + ['-', PICTURE, 'summons?>enemies/summons,text:k']
+    columns += [f'{name}:f' for name in ELEMENTS + AILMENTS] + ['skill:skill?>skills/skills,-'] * 4
+    columns += ['experience:i,coins:i'] + [f'drop:i?>{dropped},-,percent:i?'] * 5
+    columns += ['-', PICTURE, 'summons?>enemies/summons,text>texts/enemy_names']
     write_table(table, ','.join(columns), [enemy.row() for enemy in enemies])
 
 

@@ -18,7 +18,7 @@ IN_OILSKINS = 500
 
 def write_events(name, columns, kind, cells=lambda event: event.cells):
     rows = [(number, event.id, *cells(event)) for number, event in enumerate(kind, 1)]
-    write_table(name, 'label,id:k' + columns, rows)
+    write_table(name, 'label,id:k>stories/#.story' + columns, rows)
 
 
 def name_of(event):
@@ -44,7 +44,7 @@ def whole(names):
     return ','.join(f'{name}:i' for name in names)
 
 
-FRIEND_COLUMNS = ',name,people,-,-,-,-,-,' + ','.join(f'{stat}:i?' for stat in STATS[1:])
+FRIEND_COLUMNS = ',name,people?>characters/characters.name,-,-,-,-,-,' + ','.join(f'{stat}:i?' for stat in STATS[1:])
 
 write_events('individual', ',type:i,first:i,second:i', events.INDIVIDUAL)
 write_events('story', '', events.STORY)
@@ -55,11 +55,11 @@ write_events('ur', ',name', events.UR, lambda event: [name_of(event)])
 write_events(
     'season', ',name,first:i,second:i,third:i', events.SEASON, lambda event: [name_of(event), *events.SEASON_ANSWERS]
 )
-write_events('happenings', ',-,rank', events.HAPPENING, lambda event: ['', *event.cells])
+write_events('happenings', ',-,rank>events/happening_ranks', events.HAPPENING, lambda event: ['', *event.cells])
 write_events('tutorial', '', events.TUTORIAL)
 write_table(
     'thumbnails',
-    'id:k,tag,number:i,...',
+    'id>texts/events,tag,number:i,...',
     [row for event in events.IN_GALLERY for row in thumbnail(event)],
 )
 

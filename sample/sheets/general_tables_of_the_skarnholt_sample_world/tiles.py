@@ -5,16 +5,15 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 import boards
-from diorama.blocks import MATERIALS
 
 def kinds(name, numbers):
     return [f"{name}_{n}" for n in numbers]
 
-# kind, material, name, whether others may stand there
+# kind, material in diorama/blocks.py, name, whether others may stand there
 GROUPS = [
     (kinds("Start", range(1, 4)), "sq_start", "masu_start", False),
     (kinds("Entrance", range(1, 6)), "sq_entrance", "masu_entrance", False),
-    (["Road"], "sq_road", "masu_road", False),
+    (["Road"], "", "masu_road", False),  # is part of its island's picture
     (kinds("Level", range(1, 6)), "sq_level", "masu_level", True),
     (["Ability"], "sq_ability", "masu_ability", True),
     (["AbilityDouble"], "sq_ability_double", "masu_ability_double", True),
@@ -53,11 +52,10 @@ for blocks in boards.boards().values():
         if block.kind not in known:
             raise LookupError(f"GROUPS has no {block.kind}, which is drawn in boards.py")
 
-for group, material, *_ in GROUPS:
-    if material not in MATERIALS and group != ["Road"]:  # a road is part of its island's picture
-        raise LookupError(f"MATERIALS in diorama/blocks.py has no {material}, the look of {group[0]}")
-
-rows = ["Key,MasuType:masu,MaterialName,AllowSetNpc:b,MasuName:k,Value:i?"]
+rows = [
+    "Key,MasuType:masu,MaterialName?>MasuSelecter.MasuMaterials,AllowSetNpc:b,MasuName>texts/ikusei_all,"
+    "Value:i?>enemies/battles.group"
+]
 for group, material, name, others in GROUPS:
     rows += [f"{kind},{kind},{material},{others},{name},{battle_group(kind)}" for kind in group]
 pathlib.Path(sys.argv[1], "MapTileList.csv").write_text("\n".join(rows) + "\n")

@@ -12,5 +12,5 @@ for name, blocks in boards.boards().items():
     for block in blocks:
         row = rows.setdefault(block.z, ["X"] * width)
         row[-block.x] = f"{block.kind}|{block.name}" if block.name else block.kind
-    lines = [",".join(f"x{column}" for column in range(width))] + [",".join(rows[z]) for z in sorted(rows)]
+    lines = [",".join(f"x{column}:masu" for column in range(width))] + [",".join(rows[z]) for z in sorted(rows)]
     pathlib.Path(sys.argv[1], name + ".csv").write_text("\n".join(lines) + "\n")

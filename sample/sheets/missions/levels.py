@@ -68,7 +68,11 @@ def wave_rows(level):
         yield [100 * level + wave, level, wave, 0, first, None, second, None, third, None, background]
 
 
-write_table('groups', 'group:i,tab:i>missions/tabs,text:k,tower,first level:i', map(group_row, range(ARENA, 0, -1)))
+write_table(
+    'groups',
+    'group:i,tab:i>missions/tabs,text>texts/out_game_all,tower,first level:i>missions/levels',
+    map(group_row, range(ARENA, 0, -1)),
+)
 write_table(
     'levels',
     'level:i,group:i>missions/groups,-,name' + ',mission:i>missions/missions' * 3

@@ -164,8 +164,9 @@ def status_row(number, kind, values, operation, level):
 
 write_table(
     'skills',
-    'id:i,kind,name:k?,description:k?,attribute,situation,target,level:i,effect text,value1:f?,value2:f?,CP,'
-    'red:i?,blue:i?,green:i?,AI,learnable:i?,operation:op?,effect,sound,behaviour:i?',
+    'id:i,kind,name?>texts/skill_names,description?>texts/skill_infos,attribute,situation,target,level:i,'
+    'effect text,value1:f?,value2:f?,CP,red:i?,blue:i?,green:i?,AI,learnable:i?,operation:op?,'
+    'effect?>effects/particles.name,sound?>sounds/se/**/#.tune,behaviour:i?',
     [skill_row(kind, skill, level) for kind, skills in SKILLS.items() for skill in skills for level in LEVELS],
 )
 write_table(

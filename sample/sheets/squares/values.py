@@ -10,7 +10,7 @@ FRIENDS = 0.5, 0.6, 0.8, 1
 KINDS = [f"Level_{n}" for n in range(1, 6)] + ["Ability", "AbilityDouble", "Event_1", "Friend_1"]
 
 rows = [
-    "id:i,MasuType,-,-,min:i,max:i,fragments:f,events:f,friends:f,"
+    "id:i,MasuType:masu,-,-,min:i,max:i,fragments:f,events:f,friends:f,"
     "friend_reaction:b,down_values:i,down_amount:i,special_event:b,special_factor:i"
 ]
 for kind in KINDS:

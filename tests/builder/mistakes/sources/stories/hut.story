@@ -1,0 +1,6 @@
+room hut dark
+room hut noon
+line
+    ja 潮。
+    en Salt.
+    zh 鹽。
