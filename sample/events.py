@@ -73,7 +73,7 @@ STORY_TITLES = titles('''
     ルムフィのかけら | Lumfy's Fragment | 倫菲的碎片
     テスンのかけら | Tessun's Fragment | 特森的碎片
     ヴェルモロウ | Velmorrow | 維爾莫羅
-    鐘の望み | What the Bell Wants | 鐘的野心
+    鐘の望み | What the Bell Wants | 鐘的心願
     ふたたびオストウィックへ | Ostwick Again | 重返奧斯特威克
     ひとりの見張り | A Watch Alone | 獨自守夜
     雷の銛 | The Lightning Harpoon | 雷之魚叉

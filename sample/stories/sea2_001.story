@@ -20,9 +20,9 @@ choice count
     en Count your steps by the blue stars
     zh 在藍星星下數步子
 choice company
-    ja 緑の長靴の子たちも誘う
+    ja 緑の長靴の人たちも誘う
     en Take along whoever has green boots on
-    zh 約穿綠靴的孩子一起去
+    zh 約穿綠靴的人一起去
 
 label over
 face tavenrok amazed drop

@@ -51,7 +51,7 @@ face osk sad query
 line osk
     ja 長い夜は苦手だ。起きてると、向こう岸で誰かが呼ぶ。
     en I don't like a long night. You lie there, and somebody calls from the other side.
-    zh 我怕長夜。醒著醒著，就聽見對岸有人在喊。
+    zh 我怕長夜。躺著躺著，就聽見對岸有人在喊。
 choice row
     ja 赤い灯を目ざして漕ぐ
     en Row for the red light

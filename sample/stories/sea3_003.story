@@ -62,9 +62,9 @@ choice books
     en The reader in the blue coat
     zh 從穿藍外套的書蟲開始
 choice pockets
-    ja 緑の種をためた子から
+    ja 緑の種をためた人から
     en Whoever collects green seeds
-    zh 從收集綠種子的孩子開始
+    zh 從收集綠種子的人開始
 
 label arms
 face maren glad
@@ -77,9 +77,9 @@ end
 label books
 face maren cross
 line maren
-    ja 本人が四十キロ、本が八キロ。二冊は返却期限切れ。
-    en Six stone of apprentice, and one of books. Two are overdue.
-    zh 人四十公斤，書八公斤。有兩本過期沒還。
+    ja 本人が六十キロ、本が八キロ。二冊は返却期限切れ。
+    en Nine stone of apprentice, and one of books. Two are overdue.
+    zh 人六十公斤，書八公斤。有兩本過期沒還。
 end
 
 label pockets

@@ -11,24 +11,24 @@ SHOPKEEPERS = 'Tessun', 'Varlo', 'Lumfy', 'Crodel', 'Zinnik'  # the shops ask fo
 
 HOME = (  # R cards, three for each town
     (
-        ('昆布の匂いがすれば、もう家だ。', 'When you smell kelp, you are home.', '聞到海帶味，就是到家了。'),
-        ('うちの町は、屋根まで緑。', 'In our town even the roofs are green.', '我們鎮上連屋頂都是綠的。'),
+        ('昆布の匂いがすれば、もう家だ。', 'When you smell kelp,\\nyou are home.', '聞到海帶味，就是到家了。'),
+        ('うちの町は、屋根まで緑。', 'In our town\\neven the roofs are green.', '我們鎮上連屋頂都是綠的。'),
         ('桟橋の三枚目は踏まないこと。', 'Never step on the third plank.', '棧橋第三塊板千萬別踩。'),
     ),
     (
         ('灰色にも四十の名前がある。', 'We have forty words for grey.', '光是灰色，我們就有四十種叫法。'),
         ('石の屋根は、雨の音がいい。', 'Rain sounds best on slate.', '雨打在石板屋頂上最好聽。'),
-        ('静かな入り江。噂は早いけど。', 'A quiet sound, with quick gossip.', '海灣很靜，閒話傳得倒快。'),
+        ('静かな入り江。噂は早いけど。', 'A quiet sound,\\nwith quick gossip.', '海灣很靜，閒話傳得倒快。'),
     ),
     (
-        ('嵐の次の朝は、浜が光る。', 'After a storm our beach glitters.', '風暴過後，整片海灘都在發亮。'),
+        ('嵐の次の朝は、浜が光る。', 'After a storm\\nour beach glitters.', '風暴過後，整片海灘都在發亮。'),
         ('琥珀はポケットで温めるもの。', 'Amber keeps warm in a pocket.', '琥珀要放在口袋裡暖著。'),
         ('夕日だけは、どこにも負けない。', 'Nobody beats our sunsets.', '論夕陽，哪裡都比不上我們。'),
     ),
     (
-        ('家まで四百段。忘れ物は禁物。', 'Four hundred steps home. Forget nothing.', '回家四百級台階，可別忘東西。'),
+        ('家まで四百段。忘れ物は禁物。', 'Four hundred steps home.\\nForget nothing.', '回家四百級台階，可別忘東西。'),
         ('昼ごはんは隠して食べる町。', 'Where I live, we hide our lunch.', '在我們那裡，午餐得藏著吃。'),
-        ('隣の屋根が、うちの庭。', "The neighbour's roof is our garden.", '鄰居的屋頂就是我家院子。'),
+        ('隣の屋根が、うちの庭。', "The neighbour's roof\\nis our garden.", '鄰居的屋頂就是我家院子。'),
     ),
 )
 WATCH = (  # S cards
@@ -38,13 +38,13 @@ WATCH = (  # S cards
     ('吹くなら吹け。火は消さない。', 'Let it blow. The lamp stays lit.', '儘管吹吧，燈不會滅。'),
     ('長靴の中まで海だ。', 'The sea has reached my socks.', '連靴子裡都是海了。'),
     ('雷のおかげでよく見える。', 'Lightning helps with the view.', '多虧閃電，看得真清楚。'),
-    ('この灯を、誰かが見ている。', 'Somebody out there sees this light.', '海上有人正望著這盞燈。'),
+    ('この灯を、誰かが見ている。', 'Somebody out there\\nsees this light.', '海上有人正望著這盞燈。'),
 )
 DAWN = (  # U cards
     ('ほら、朝だ。本当にあった。', 'Look: morning. It was real.', '看，是早晨。原來真的有。'),
     ('海って、こんな色だったのか。', 'So that is the colour of the sea.', '原來海是這種顏色。'),
-    ('五十の夜も、これでおつりが来る。', 'Fifty evenings, and worth each one.', '五十個夜晚，都值得了。'),
-    ('灯を消そう。今日はいらない。', 'Put out the lamp. No need today.', '熄燈吧，今天用不著了。'),
+    ('五十の夜も、おつりが来る。', 'Fifty evenings,\\nand worth each one.', '五十個夜晚，都值得了。'),
+    ('灯を消そう。今日はいらない。', 'Put out the lamp.\\nNo need today.', '熄燈吧，今天用不著了。'),
     ('ここから家が見える！', 'I can see home from here!', '從這裡看得到我家！'),
     ('まぶしいだけ。泣いてない。', 'It is only the light in my eyes.', '只是太刺眼，我沒哭。'),
     ('みんなを起こしてこよう。', 'Let us wake the others.', '去把大家叫醒吧。'),

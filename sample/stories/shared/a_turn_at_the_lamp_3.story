@@ -50,7 +50,7 @@ line first
     zh 不知道能不能寫點別的。
 sound QAV_SE_005
 line
-    ja 「日没、点灯。こんばんは」。翌日、その下に六十一人ぶんの「こんばんは」があった。
+    ja 「日没、点灯。こんばんは」。翌日、下に六十一人ぶんの「こんばんは」があった。
     en "Lit at dusk. Good evening." By next day sixty-one people had written "Good evening" underneath.
     zh 「日落，點燈。晚安。」隔天，底下多了六十一個「晚安」。
 end

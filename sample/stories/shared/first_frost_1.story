@@ -8,13 +8,13 @@ chance 33 greenhouse
 chance 50 snowman
 move first shiver
 line mirel
-    ja 初霜。井戸は凍る、窓は曇る、苗は震える。手は二本でしょ。一つ選んで。
+    ja 初霜。ポンプは凍る、窓は曇る、苗は震える。手は二本でしょ。一つ選んで。
     en First frost. The pump's frozen, the windows are furred, the seedlings are shivering. Pick one.
-    zh 初霜。水井凍了，窗戶花了，菜苗在發抖。挑一樣救吧。
+    zh 初霜。幫浦凍了，窗戶花了，菜苗在發抖。挑一樣救吧。
 choice red
-    ja 赤い火で井戸の氷を溶かす
+    ja 赤い火でポンプを温める
     en Thaw the pump with a good red fire
-    zh 生一堆紅火烤水井
+    zh 生一堆紅火烤幫浦
 choice blue
     ja 青い霜の模様を写す
     en Copy the blue ferns off the glass

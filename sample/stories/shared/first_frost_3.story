@@ -9,7 +9,7 @@ move first shiver
 line mirel
     ja 霜が降りたら、毛糸の箱を開ける決まり。歴代の忘れ物よ。一つ取って。
     en At first frost we open the wool chest. It's everything anybody ever left behind. Take one.
-    zh 初霜一到就開毛衣箱，裡面是歷屆學徒忘了帶走的。挑一件。
+    zh 初霜一到就開冬衣箱，裡面是歷屆學徒忘了帶走的。挑一件。
 choice red
     ja 赤い襟巻き
     en The red scarf

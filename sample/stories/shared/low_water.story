@@ -23,6 +23,6 @@ sound QAV_SE_191
 shake
 face second glad hop
 line
-    ja 二人で引いた。長靴は海に残し、その日いちばんの拾い物を背負って帰った。
+    ja 二人で引いた。長靴は海に残し、いちばんの拾い物を背負って帰った。
     en They pulled. The sea kept the boot, and the best find of the day went home piggyback.
     zh 兩人一起拔。靴子留給了海，當天最好的收穫是被背回去的。
