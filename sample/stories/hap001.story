@@ -1,6 +1,6 @@
 # Three boxes. Answer 1 holds the most and 3 the least, but not always in that order.
 background bg002
-music ZR5_BGM_045
+music J7_BGM_088
 character main left
 move main query
 chance 33 unclaimed

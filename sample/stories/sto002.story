@@ -1,6 +1,6 @@
 # An evening with a film. The projector belongs to the shop, and so does the bill.
 background bg002
-music J7_BGM_074
+music J7_BGM_066
 character tessun right glad
 line tessun
     ja 今夜は映画だよ。一本しかないけどね。海の映画。
@@ -17,7 +17,10 @@ line tessun
     ja 窓には題名がないだろう？
     en The window has no title.
     zh 窗戶沒有片名。
+music off
 movie movie_04.mp4
+wait 0.5
+music J7_BGM_066
 face osk sad drop
 face tessun plain
 voice vic_osk_002

@@ -25,9 +25,7 @@ line varlo
     ja 間違った側だとは承知している。だが友の側だ。全艦、前へ！
     en We know it's the wrong side. But a friend is on it. All ships, forward!
     zh 我們知道站錯了邊，但朋友在這邊。全艦，前進！
-music J7_BGM_080
 battle
-music ZR5_BGM_047
 character varlo off
 face tessun glad drop
 face runa plain

@@ -31,9 +31,7 @@ line tavenrok
     ja だから、もう一度だけ、思いきり鳴らした。……見るな。これはわしのものだ。
     en So I rang once more, as hard as I could. Don't look at this. It's mine.
     zh 所以我又敲了一下，用盡全力。……別看。這是我的。
-music J7_BGM_080
 battle
-music J7_BGM_069
 face tavenrok sad
 face linnet plain lean
 line linnet

@@ -13,7 +13,6 @@ line linnet
     ja 嘘が下手。札ではあんなに上手なのに。
     en You lie much better at cards.
     zh 你打牌的時候，謊說得好多了。
-music J7_BGM_080
 battle
 face tavenrok cross drop
 line tavenrok

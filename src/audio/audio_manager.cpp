@@ -11,10 +11,15 @@ DESCRIBE(AudioManager) {
     c.Static("VolumeBoost", &AudioManager::VolumeBoost);
 }
 
+// A wrong entry costs only itself.
 static const MessageProcessor<Msg::MediaList> media([](const auto& list) {
     for (const auto& info : list->Media) {
-        info.Channel == AudioManager::MovieChannel ? VideoManager::Instance->ResvMessage(info)
-                                                   : AudioManager::Instance->ResvMessage(info);
+        try {
+            info.Channel == AudioManager::MovieChannel ? VideoManager::Instance->ResvMessage(info)
+                                                       : AudioManager::Instance->ResvMessage(info);
+        } catch (const std::exception& error) {
+            Log::Error("[AudioManager] channel:{} filePath:`{}` {}", info.Channel, info.FilePath, error.what());
+        }
     }
 });
 

@@ -182,6 +182,7 @@ void AudioSystem::PauseBgm() {
 
 void AudioSystem::ReplayBgm() {
     Instance->Bgm->Stop();
+    Instance->Bgm->SetPosition(0);  // or it would go on
     Instance->needPlay_ = true;
 }
 
@@ -226,6 +227,7 @@ void AudioSystem::PauseAroundBgm() {
 
 void AudioSystem::ReplayAroundBgm() {
     Instance->aroundBgm->Stop();
+    Instance->aroundBgm->SetPosition(0);
     Instance->needPlayAroundBgm_ = true;
 }
 

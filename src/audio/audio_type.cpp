@@ -21,6 +21,7 @@ void AudioType::SetInfo(const Media::MediaInfo& mes) {
         case Media::MediaItemCommandPreload:
         case Media::MediaItemCommandPlay:
             UpdateParam(mes);
+            if (mes.Command == Media::MediaItemCommandPlay) pause_ = false;  // it is heard all the same
             return Load(mes.FilePath, mes.Command == Media::MediaItemCommandPlay);
     }
 }
@@ -36,28 +37,23 @@ void AudioType::Load(const std::string& filePath, bool autoPlay) {
     Forget();
     heldBundle = place.bundle;
     status_ = Status::MediaItemStatusPrepare;
-    const auto fail = [place](const std::string& reason) {
-        Log::Error("[AudioType] [Load] load abort path:`{}` bundleName:`{}` {}", place.name, place.bundle, reason);
-    };
-    const int load = newestLoad;
-    try {
-        ResourceCache::LoadBundle(place.bundle)
-            .Then(this,
-                  [this, load, place](const ResourceCache::Entry& bundle) {
-                      if (load != newestLoad) return;
-                      const auto assets = bundle->LoadAllAssets();
-                      const auto sound = assets.empty() ? nullptr : std::dynamic_pointer_cast<Sound>(assets[0]);
-                      if (!sound) throw std::runtime_error("it holds no sound");
-                      resource_ = ResourceCache::Reference(bundle);
-                      source_->SetClip(sound);
-                      isLoaded_ = true;
-                      status_ = Status::MediaItemStatusPlaywait;
-                      if (isAutoPlay_) Play();
-                  })
-            .Catch(this, [fail](std::exception_ptr error) { fail(MessageOf(error)); });
-    } catch (const std::runtime_error& error) {
-        fail(error.what());
-    }
+    ResourceCache::LoadBundle(place.bundle)
+        .Then(this,
+              [this, load = newestLoad](const ResourceCache::Entry& bundle) {
+                  if (load != newestLoad) return;
+                  const auto assets = bundle->LoadAllAssets();
+                  const auto sound = assets.empty() ? nullptr : std::dynamic_pointer_cast<Sound>(assets[0]);
+                  if (!sound) throw std::runtime_error("it holds no sound");
+                  resource_ = ResourceCache::Reference(bundle);
+                  source_->SetClip(sound);
+                  isLoaded_ = true;
+                  status_ = Status::MediaItemStatusPlaywait;
+                  if (isAutoPlay_) Play();
+              })
+        .Catch(this, [place](std::exception_ptr error) {
+            Log::Error("[AudioType] [Load] load abort path:`{}` bundleName:`{}` {}", place.name, place.bundle,
+                       MessageOf(error));
+        });
 }
 
 void AudioType::Play() {

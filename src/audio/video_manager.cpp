@@ -45,10 +45,11 @@ void LogStep(fmt::format_string<Args...> format, Args&&... args) {
     if (VideoManager::LogEnabled) Log::Write(Log::Level::Info, fmt::format(format, std::forward<Args>(args)...));
 }
 
-// Whole at the music's usual level, and less as the player turns the music down.
+// As it was recorded at the music's usual level, and less as the player turns the music down.
 float FilmVolume() {
     const auto sound = AudioSystem::Instance;
-    return sound && sound->defaultBgmVolume > 0 ? sound->mainBGMVolume / sound->defaultBgmVolume : 1;
+    const float level = sound && sound->defaultBgmVolume > 0 ? sound->mainBGMVolume / sound->defaultBgmVolume : 1;
+    return level / AudioSource::Loudness;
 }
 
 int NumberOf(const std::string& filePath) {
@@ -76,6 +77,7 @@ void VideoManager::ResvMessage(const Media::MediaInfo& mes) {
     if (mes.Command == Media::MediaItemCommandPreload) Report(Status::MediaItemStatusPlaywait, false);
     if (mes.Command == Media::MediaItemCommandPlay) LoadAsset(mes.FilePath);
     if (mes.Command == Media::MediaItemCommandStop) {
+        AudioManager::Instance->VideoAudioSource()->Pause();  // a tune may follow at once
         Stop();
         ReleaseVideo();
     }

@@ -308,6 +308,7 @@ Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
     Browser::GoTo("EmptyPage");
+    AudioSystem::SwitchAroundBgm("all/sound/bgm/QAV_SE_048", true, true);  // the waves, until the title
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     question.UesSizeMockup = YesNoSzieType::X1000_Y360;

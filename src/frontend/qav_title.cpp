@@ -66,8 +66,8 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
 Routine QavTitle::StartLoading(std::string scene) {
     isOnChange = true;
     UiLoading::SetEnable(false);
-    if (!LoadingModal::Instance) Browser::ShowModal("LoadingModal");
     AudioSystem::Instance->aroundBgm->SetClip(nullptr);
+    if (!LoadingModal::Instance) Browser::ShowModal("LoadingModal");  // which brings the waves back
     if (!scene.empty()) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);
     if (GameSetting::KvNativeEnabled) co_await QavEventDramaView::WaitForReady();
     if (scene == board) {

@@ -10,6 +10,7 @@
 #include <span>
 #include <stdexcept>
 
+#include "audio/audio_manager.h"
 #include "engine/objects/time.h"
 #include "engine/sound/audio_source.h"
 
@@ -71,11 +72,12 @@ private:
     }
 
     void JudgeTunes(const AllPlaying& now) {
+        const auto film = AudioManager::Instance ? AudioManager::Instance->VideoAudioSource() : nullptr;
         std::string names;
         int count = 0;
         for (const auto& [source, playing] : now) {
-            if (source->Mute || source->Volume() == 0 || playing.sound->Name.find("_BGM_") == std::string::npos)
-                continue;
+            const bool isTune = playing.sound->Name.find("_BGM_") != std::string::npos || source == film.Get();
+            if (!isTune || source->Mute || source->Volume() == 0) continue;
             names += (count++ ? " and " : "") + playing.sound->Name;
         }
         if (count < 2) twoTunesSince = Time::Unscaled();

@@ -3,6 +3,7 @@
 
 #include "audio/voice_manager.h"
 #include "audio_fixture.h"
+#include "native/link/message_processor.h"
 
 namespace {
 
@@ -30,13 +31,17 @@ protected:
     AudioType& Channel(int channel) const {
         return *manager->GetObject().Children()[static_cast<size_t>(channel)]->Get<AudioType>();
     }
-    void Send(int channel, Media::MediaItemCommand command, const std::string& file = "",
-              const std::function<void(Media::MediaInfo&)>& fill = nullptr) const {
+    static Media::MediaInfo Entry(int channel, Media::MediaItemCommand command, const std::string& file) {
         Media::MediaInfo info;
         info.Channel = channel;
         info.Command = command;
         info.FilePath = file;
         info.Volume = info.Pitch = info.Fade = 1;
+        return info;
+    }
+    void Send(int channel, Media::MediaItemCommand command, const std::string& file = "",
+              const std::function<void(Media::MediaInfo&)>& fill = nullptr) const {
+        Media::MediaInfo info = Entry(channel, command, file);
         if (fill) fill(info);
         manager->ResvMessage(info);
     }
@@ -76,6 +81,29 @@ TEST_F(AudioManagerTest, ASoundIsLoadedPlayedAndReported) {
     EXPECT_THROW(Send(44, Media::MediaItemCommandStop), std::out_of_range);
     Send(4, Media::MediaItemCommandPlay, "QAV_SE_999");
     EXPECT_EQ(errors.size(), 1u);
+}
+
+TEST_F(AudioManagerTest, AWrongEntryCostsOnlyItself) {
+    const auto list = std::make_shared<Msg::MediaList>();
+    list->Media = {Entry(4, Media::MediaItemCommandPlay, "QAV_SE"), Entry(44, Media::MediaItemCommandPlay, "QAV_SE_156"),
+                   Entry(5, Media::MediaItemCommandPlay, "QAV_SE_156")};
+    (*MessageProcessors::Find(Msg::MediaList::Class))(list);
+    Frames(3);
+    EXPECT_EQ(Heard(Channel(5)), "QAV_SE_156");
+    ASSERT_EQ(errors.size(), 2u);
+    EXPECT_NE(errors[0].find("`QAV_SE`"), std::string::npos);
+}
+
+TEST_F(AudioManagerTest, OnlyAnUpdatePausesASound) {
+    const auto paused = [](auto& info) { info.Pause = true; };
+    Send(3, Media::MediaItemCommandPlay, "QAV_SE_156", paused);
+    Send(4, Media::MediaItemCommandPlay, "QAV_SE_156");
+    Send(4, Media::MediaItemCommandUpdate, "", paused);  // while it loads
+    Frames(3);
+    EXPECT_EQ(Heard(Channel(3)), "QAV_SE_156");
+    EXPECT_EQ(Heard(Channel(4)), "");
+    Send(4, Media::MediaItemCommandUpdate);
+    EXPECT_EQ(Heard(Channel(4)), "QAV_SE_156");
 }
 
 TEST_F(AudioManagerTest, ThereIsOneMusicAtATime) {

@@ -84,6 +84,7 @@ TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {
     Send(Media::MediaItemCommandPlay, "movie_04.mp4");
     Frames(8);
     Send(Media::MediaItemCommandStop);
+    EXPECT_EQ(Playing(AudioManager::Instance->VideoAudioSource()), "");
     Frames(5);
     Send(Media::MediaItemCommandPlay, "movie_04.mp4");
     Frames(10);

@@ -27,6 +27,7 @@ DESCRIBE(AudioSource) {
     c.Field("Mute", &AudioSource::Mute);
     c.Field("PlayOnWake", &AudioSource::PlayOnWake);
     c.Field("Output", &AudioSource::Output);
+    c.Static("Loudness", &AudioSource::Loudness);
     c.Operation("Play", &AudioSource::Play);
     c.Operation("Pause", &AudioSource::Pause);
     c.Operation("Stop", &AudioSource::Stop);
@@ -37,8 +38,9 @@ std::vector<AudioSource*> AudioSource::all;
 namespace {
 
 // A wave that ends in its middle clicks. What is cut off gives its place to the next sound at once, but the device
-// first takes it down to silence.
+// first takes it down to silence. A tune goes on unheard for a moment longer, for whoever begins the same one.
 struct CutOff {
+    const AudioSource* owner;
     ALuint source;
     std::shared_ptr<Sound> sound;  // which the device still reads
     std::shared_ptr<SoundStream> stream;
@@ -46,6 +48,7 @@ struct CutOff {
 };
 std::vector<CutOff> cutOff;
 constexpr double secondsToSilence = 0.05;  // two periods of a usual device
+constexpr double tuneStaysInTheEar = 1;
 
 }  // namespace
 
@@ -69,6 +72,7 @@ void AudioSource::Play() {
     if (!clip || !IsEnabled() || !alcGetCurrentContext()) return;
     const auto from = std::exchange(pausedAt, std::nullopt);
     LeaveDevice();
+    if (GoOnWithTune(from.has_value())) return;
     alGenSources(1, &source);
     if (!source) {
         Log::Warning("{}: too many sounds", GetObject().Name);
@@ -86,9 +90,30 @@ void AudioSource::Play() {
         alSourcei(source, AL_BUFFER, static_cast<ALint>((stretched ? *stretched : *clip).Buffer()));
         if (from) alSourcei(source, AL_SAMPLE_OFFSET, static_cast<ALint>(*from * double{stretch}));
     }
-    cameBackAt = from ? Time::Real() : -HUGE_VAL;
+    cameBackAt = from.value_or(0) > 0 ? Time::Real() : -HUGE_VAL;
     Apply();
     alSourcePlay(source);
+}
+
+// The tune that another source plays or has just left goes on from this one as if nothing had been. So does its own,
+// unless it has a place to come back to.
+bool AudioSource::GoOnWithTune(bool hasPlace) {
+    if (!Loop) return false;
+    const auto isSame = [&](const auto& stream, const Sound& tune) { return stream && tune.Name == clip->Name; };
+    const auto playing = std::ranges::find_if(all, [&](auto one) { return isSame(one->stream, *one->clip); });
+    if (playing != all.end()) (*playing)->Pause();
+    const auto left = std::find_if(cutOff.rbegin(), cutOff.rend(), [&](const CutOff& one) {
+        return isSame(one.stream, *one.sound) && !(hasPlace && one.owner == this);
+    });
+    if (left == cutOff.rend()) return false;
+    source = left->source;
+    stream = left->stream;
+    stretch = 1;
+    cutOff.erase(std::prev(left.base()));
+    all.push_back(this);
+    cameBackAt = -HUGE_VAL;
+    Apply();
+    return true;
 }
 
 void AudioSource::Pause() {
@@ -111,7 +136,7 @@ void AudioSource::LeaveDevice() {
     std::erase(all, this);
     if (IsPlaying()) {
         alSourcef(source, AL_GAIN, 0);
-        cutOff.push_back({source, clip, stream, Time::Real()});
+        cutOff.push_back({this, source, clip, stream, Time::Real()});
     } else if (alcGetCurrentContext()) {
         alDeleteSources(1, &source);
     }
@@ -121,7 +146,8 @@ void AudioSource::LeaveDevice() {
 
 void AudioSource::EndCutOff() {
     std::erase_if(cutOff, [](const CutOff& one) {
-        if (Time::Real() - one.since < secondsToSilence) return false;
+        const double age = Time::Real() - one.since;  // below 0 when the clock was exchanged
+        if (age >= 0 && age < (one.stream ? tuneStaysInTheEar : secondsToSilence)) return false;
         alDeleteSources(1, &one.source);
         return true;
     });
@@ -163,6 +189,7 @@ void AudioSource::Apply() const {
 }
 
 void AudioSource::ApplyAll() {
+    alListenerf(AL_GAIN, Loudness);
     for (const AudioSource* one : all) {
         if (one->IsPlaying()) one->Apply();
     }

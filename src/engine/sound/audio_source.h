@@ -18,6 +18,8 @@ public:
 
 class AudioSource : public Component {
 public:
+    static inline float Loudness = 1;  // of all sources together
+
     bool PlayOnWake = false;  // and again with each activation
     bool Loop = false, Mute = false;
     float Pitch = 1;
@@ -30,7 +32,7 @@ public:
     float Volume() const { return volume; }
     void SetVolume(float value);  // held to 0 to 1
 
-    void Play();  // goes on after a pause, else begins anew
+    void Play();  // goes on after a pause, or with the tune that was heard just now; else begins anew
     void Pause();
     void Resume();  // only after a pause
     void Stop();
@@ -50,6 +52,7 @@ private:
     friend void Describe(Class<AudioSource>&);
 
     void Apply() const;  // hands the values on to the device
+    bool GoOnWithTune(bool hasPlace);
     void LeaveDevice();
     static void ApplyAll();
     static void EndCutOff();

@@ -26,6 +26,13 @@ std::vector<std::int16_t> Tone(int samples, int channels = 1) {
     return tone;
 }
 
+float HardestBend(std::span<const float> heard) {
+    float hardest = 0;
+    for (size_t i = 4; i < heard.size(); ++i)
+        hardest = std::max(hardest, std::abs(heard[i] - 2 * heard[i - 2] + heard[i - 4]));
+    return hardest;
+}
+
 class SoundTest : public testing::Test {
 protected:
     void SetUp() override {
@@ -121,10 +128,7 @@ TEST_F(SoundTest, WhatIsCutOffDoesNotClick) {
         cut();
         Frames(1);
         wave.insert(wave.end(), MixedSound().begin(), MixedSound().end());
-        float hardestBend = 0;
-        for (size_t i = 4; i < wave.size(); ++i)
-            hardestBend = std::max(hardestBend, std::abs(wave[i] - 2 * wave[i - 2] + wave[i - 4]));
-        EXPECT_LT(hardestBend, 0.01f);
+        EXPECT_LT(HardestBend(wave), 0.01f);
         Frames(2);
         EXPECT_EQ(MixedSound().back(), 0);
     }
@@ -156,6 +160,9 @@ TEST_F(SoundTest, VolumePanAndMuteAreHeard) {
     EXPECT_NEAR(left, right, 0.01f);
     source->SetVolume(0.5f);
     EXPECT_NEAR(Loudness().first, left / 2, 0.01f);
+    AudioSource::Loudness = 2;
+    EXPECT_NEAR(Loudness().first, left, 0.01f);
+    AudioSource::Loudness = 1;
     source->SetVolume(1.8f);
     EXPECT_EQ(source->Volume(), 1);
     for (const int channels : {1, 2}) {
@@ -175,25 +182,29 @@ TEST_F(SoundTest, VolumePanAndMuteAreHeard) {
     EXPECT_TRUE(source->IsPlaying());
 }
 
-// A tune comes out of its file while it plays. Its end runs on into its beginning.
-TEST_F(SoundTest, ATuneLoopsWithoutASeam) {
-    const TempFolder folder;
+constexpr int tuneLength = 8 * 44100;
+
+// What is that long comes out of its file while it plays.
+std::shared_ptr<Sound> Tune(const TempFolder& folder) {
     const auto file = (folder.path / "tune").string();
-    constexpr int length = 8 * 44100;
-    std::vector<std::int16_t> wave(length);
-    for (int i = 0; i < length; ++i)
+    std::vector<std::int16_t> wave(tuneLength);
+    for (int i = 0; i < tuneLength; ++i)
         wave[i] = static_cast<std::int16_t>(std::sin(i * 2 * std::numbers::pi / 100) * 16000);
     SF_INFO info{.samplerate = 44100, .channels = 1, .format = SF_FORMAT_FLAC | SF_FORMAT_PCM_16};
     SNDFILE* out = sf_open(file.c_str(), SFM_WRITE, &info);
-    sf_writef_short(out, wave.data(), length);
+    sf_writef_short(out, wave.data(), tuneLength);
     sf_close(out);
     const auto tune = std::make_shared<Sound>();
     const auto bytes = std::make_shared<FileBytes>(MapFile(file));
     tune->OnLoad({bytes->Text(), bytes});
+    return tune;
+}
 
-    source->SetClip(tune);
+TEST_F(SoundTest, ATuneLoopsWithoutASeam) {
+    const TempFolder folder;
+    source->SetClip(Tune(folder));
     source->Loop = true;
-    source->SetPosition(length - 44100);
+    source->SetPosition(tuneLength - 44100);
     source->Play();
     Frames(2);
     std::vector<float> heard;
@@ -201,19 +212,46 @@ TEST_F(SoundTest, ATuneLoopsWithoutASeam) {
         Frames(1);
         heard.insert(heard.end(), MixedSound().begin(), MixedSound().end());
     }
-    float hardestBend = 0;
-    for (size_t i = 4; i < heard.size(); ++i)
-        hardestBend = std::max(hardestBend, std::abs(heard[i] - 2 * heard[i - 2] + heard[i - 4]));
-    EXPECT_LT(hardestBend, 0.01f);
+    EXPECT_LT(HardestBend(heard), 0.01f);
     EXPECT_NEAR(source->Position(), 2.1 * 44100, 2300);
 
-    source->SetPosition(length - 22050);  // while it plays
+    source->SetPosition(tuneLength - 22050);  // while it plays
     source->Loop = false;
     Frames(5);
-    EXPECT_NEAR(source->Position(), length - 11025, 2300);
+    EXPECT_NEAR(source->Position(), tuneLength - 11025, 2300);
     Frames(10);
     EXPECT_FALSE(source->IsPlaying());
     EXPECT_EQ(source->Position(), 0);
+}
+
+TEST_F(SoundTest, WhoBeginsTheTuneThatWasJustLeftGoesOnWithIt) {
+    const TempFolder folder;
+    const Ref<AudioSource> other = Object::Create("other")->Add<AudioSource>();
+    for (const auto& one : {source, other}) one->SetClip(Tune(folder)), one->Loop = true, one->FadeIn = 0.5f;
+    source->Play();
+    Frames(20);
+    std::vector<float> heard(MixedSound().begin(), MixedSound().end());
+    other->Play();
+    EXPECT_FALSE(source->IsPlaying());
+    Frames(1);
+    heard.insert(heard.end(), MixedSound().begin(), MixedSound().end());
+    EXPECT_LT(HardestBend(heard), 0.01f);
+    Frames(19);
+    EXPECT_NEAR(other->Position(), 2 * 44100, 2300);
+    other->Stop();
+    Frames(2);
+    source->Play();  // not where it was paused
+    EXPECT_NEAR(source->Position(), 2.1 * 44100, 2300);
+    source->Play();  // once more
+    EXPECT_NEAR(source->Position(), 2.1 * 44100, 2300);
+    source->Pause();
+    source->Play();
+    Frames(1);
+    EXPECT_LT(Loudness().first, 0.1f) << "after a pause of its own it fades in";
+    source->Stop();
+    Frames(22);
+    other->Play();
+    EXPECT_EQ(other->Position(), 0) << "that was long ago";
 }
 
 TEST_F(SoundTest, ReadsItsFormats) {
