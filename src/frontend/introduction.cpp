@@ -4,7 +4,6 @@
 #include "game/training/events/event_manager.h"
 #include "game/training/routines/story_battle.h"
 #include "save/qav_option_data_manager.h"
-#include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"
 
 using Story = StoryEvent::Titles;
@@ -22,7 +21,6 @@ Routine playTutorialEvent(Tutorial title) {
 
 // By hand, whatever the options say; and the story goes on, whoever wins.
 Routine tutorialBattle() {
-    co_await Browser::FadeOut(0.5f);
     QAVOptionDataManager::SetInt("AutoSystemSetting", 0, false);
     QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0, false);
     co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,
@@ -31,20 +29,26 @@ Routine tutorialBattle() {
                            .onResult = [](bool) { AudioSystem::PauseBgm(); }});
 }
 
+Routine PlayIntroduction() {
+    if (!EventManager::Instance->HasPlayedStoryEvent(Story::BeginningOfTrainingCamp))
+        co_await playStoryEvent(Story::BeginningOfTrainingCamp);
+    co_await playStoryEvent(Story::WelcomeToOstwickIsland);
+    co_await playTutorialEvent(Tutorial::EventBattle);
+    co_await tutorialBattle();
+    co_await playStoryEvent(Story::TavenroksSteak);
+    co_await playStoryEvent(Story::ChangeIntoSwimsuits);
+    co_await playTutorialEvent(Tutorial::TrainMode);
+}
+
 }  // namespace
 
 bool HasSeenIntroduction() { return EventManager::Instance->HasPlayedTutorialEvent(Tutorial::TrainMode); }
 
 Routine playBeginningStoryEvent() {
-    if (!EventManager::IsSkipFirstFourStoryEvent) {
-        if (!EventManager::Instance->HasPlayedStoryEvent(Story::BeginningOfTrainingCamp))
-            co_await playStoryEvent(Story::BeginningOfTrainingCamp);
-        co_await playStoryEvent(Story::WelcomeToOstwickIsland);
-        co_await playTutorialEvent(Tutorial::EventBattle);
-        co_await tutorialBattle();
-        co_await playStoryEvent(Story::TavenroksSteak);
-        co_await playStoryEvent(Story::ChangeIntoSwimsuits);
-        co_await playTutorialEvent(Tutorial::TrainMode);
+    try {
+        if (!EventManager::IsSkipFirstFourStoryEvent) co_await PlayIntroduction();
+    } catch (const std::exception& error) {
+        Log::Error("the introduction has ended early: {}", error.what());
     }
     ReplacePage("SelectCharacter", false);
 }

@@ -85,10 +85,8 @@ void ActionShow::WorkOut() {
 }
 
 void ActionShow::TellOpening() {
-    if (action.actionType == ActionType::INCLINATIONSKILL) {
-        Announce("use_skill", {By(actor), {"skill", InclinationSkillName(actor.Inclination)}});
-        return Announce("deed_" + WordFor(actor.Inclination), {By(actor)});
-    }
+    if (action.actionType == ActionType::INCLINATIONSKILL)
+        return Announce("use_skill", {By(actor), {"skill", InclinationSkillName(actor.Inclination)}});
     if (action.actionType != ActionType::SKILL) return Announce("attack_normal", {By(actor)});
     const char* key = IsUsedRatherThanAttackedWith(*action.skill) ? "use_skill" : "attack_skill";
     Announce(key, {By(actor), Named(*action.skill)});
@@ -256,6 +254,7 @@ bool ActionShow::Summon() {
     const EnemyRows randomPickList = actor.EnemyRow ? SummonPickList(*actor.EnemyRow) : EnemyRows{};
     if (randomPickList.empty()) return false;
 
+    allowShowSkillEffect = false;
     int summonCounter = Truncate(action.skill->m_Value_1);
     const Slots& slots = battle.Field.Enemies;
     for (int place = 0; place < std::ssize(slots) && summonCounter > 0; ++place) {
@@ -263,6 +262,7 @@ bool ActionShow::Summon() {
         if (slot.IsAlive()) continue;
         PlaySound("QAV_SE_171");
         slot.SetData(*DrawEvenly(randomPickList), place, battle.Field.isIkuseiMode);
+        summoned.push_back(&slot);
         ShowEffect(std::string(Trim(action.skill->Effect_Name)), &slot);
         --summonCounter;
         Announce("monster_appear", {{"monster", slot.GetCharacterName()}});
@@ -277,7 +277,7 @@ void ActionShow::TellMiss() {
     if (Numbers().SkillBase.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_BAD_STATUS) {
         const bool guarded = Target().Property->HasEffect([](const SkillState& effect) { return effect.BadStateGard; });
         guarded ? Announce("badstatus_resst", {By(Target())}) : Announce("badstatus_failed", {Of(Target())});
-    } else {
+    } else if (action.actionType != ActionType::INCLINATIONSKILL) {
         ForgetFaintOfMissedBlade(result);
         Say(action.UsesSkill(SKILL_BEHAVIOR_INSTANT_KILL) ? "instant_kill_failed" : "attack_failed");
         Pause();
@@ -328,7 +328,8 @@ void ActionShow::RefreshFighters() {
     if (!actor.IsAlive()) battle.RemoveCharacter(actor);
 
     FighterSlot& target = Target();
-    target.UpdateStatus(result.TargetNewProperty.get());
+    const bool isNewcomer = IsAmong(summoned, target);  // in the place of whom the result is about
+    target.UpdateStatus(isNewcomer ? nullptr : result.TargetNewProperty.get());
     const CharacterSkillBase* skill = action.actionType == ActionType::SKILL ? action.skill : nullptr;
     Say(target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill));
 }

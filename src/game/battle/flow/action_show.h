@@ -64,7 +64,8 @@ private:
     FighterSlot& actor;
     BattleResults resultList;  // still to be told
     std::optional<KakuseiAwards> awards;
-    bool allowShowSkillEffect = true;   // a skill for all shows its sound and effect once
+    bool allowShowSkillEffect = true;   // a skill for all shows its sound and effect once, and so does a summons
+    Slots summoned;                     // those whom it has called
     BattleSkillCalculateResult result;  // the one that is being told
 };
 

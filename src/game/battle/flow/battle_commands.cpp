@@ -17,7 +17,7 @@ constexpr float AutomaticChoiceDelay = 0.75f;
 
 void BattleSystem::CommandNextMember() {
     if (!TakeNextMember()) {
-        StartRoutine(ActionStepNext());  // only the confused are left
+        GoOnWith(ActionStepNext());  // only the confused are left
         return;
     }
     SetActionCharacter();
@@ -28,6 +28,11 @@ void BattleSystem::SetActionCharacter() {
     FighterSlot& member = CurrentActionData->Actor();
     member.SetAction(true, CurrentOptionType == BattleOptionType::AUTO);
     battleModal->PrepareCommands(member);
+}
+
+void BattleSystem::OfferCommands() {
+    battleModal->OfferCommands(!CharacterActionedStack.empty());
+    awaitsPlayer = true;
 }
 
 void BattleSystem::LowerMembers() {
@@ -45,6 +50,7 @@ Routine BattleSystem::ActionStepNext() {
         Log::Error("ActionStepNextがまだ終わってない際、新たなActionStepNextが発生している");
         co_return;
     }
+    awaitsPlayer = false;
     KeepCurrentAction();  // at once: without a current action, nothing that the player presses counts
     co_await WaitForDialogs();
     LowerMembers();
@@ -71,7 +77,7 @@ bool BattleSystem::ActionStepBack() {
     if (!IsAllowSelectCommandAction() || !ReturnToLastMember()) return false;
     CharacterUnActionQueue.front()->SetAction(false, false);
     SetActionCharacter();
-    battleModal->OfferCommands(!CharacterActionedStack.empty());
+    OfferCommands();
     AudioSystem::PlaySe("QAV_SE_153");
     return true;
 }
@@ -81,7 +87,7 @@ bool BattleSystem::ActionStepBack() {
 bool BattleSystem::IsAwaitingCommand() const { return IsIn(States::BattleSystemGetCommand) && CurrentActionData; }
 
 void BattleSystem::AwaitCommand() {
-    StartRoutine(PlayAutomaticallySoon());  // first: the next line may leave the state
+    GoOnWith(PlayAutomaticallySoon());  // first: the next line may leave the state
     UpdateOptionType();
 }
 
@@ -100,7 +106,7 @@ void BattleSystem::ChangeOptionType(BattleOptionType option) {
     if (IsChoosingTarget()) return;
     if (!IsAwaitingCommand()) return battleModal->ConnandGroupPlayOut();
     CurrentActionData->Actor().SetAction(true, false);
-    battleModal->OfferCommands(!CharacterActionedStack.empty());
+    OfferCommands();
 }
 
 Routine BattleSystem::PlayAutomaticallySoon() {
@@ -110,11 +116,12 @@ Routine BattleSystem::PlayAutomaticallySoon() {
 }
 
 void BattleSystem::PlayerAutoPlay() {
+    awaitsPlayer = false;
     BattleMessage& action = *CurrentActionData;
     const bool wasAwakening = action.Fighter().isKakusei;
     Choice.ChooseForMember(action, BoardLink::IsAgainstStrongEnemy());
     if (action.Fighter().isKakusei != wasAwakening) battleModal->ShowKakuseiChosen(true);
-    StartRoutine(ActionStepNext());
+    GoOnWith(ActionStepNext());
 }
 
 // ---- the four commands
@@ -151,7 +158,7 @@ void BattleSystem::SetInclinationSkillAction() {
     SetCommand(*CurrentActionData, ActionType::INCLINATIONSKILL);
     if (CurrentActionData->Actor().Inclination == QavIkuseiEnums::InclinationType::Intelligence)
         return ChangeState(States::BattleSystemSelectTarget);
-    StartRoutine(ActionStepNext());
+    GoOnWith(ActionStepNext());
 }
 
 // ---- the target
@@ -164,12 +171,13 @@ void BattleSystem::OfferTargets() {
     battleModal->ShowBattleLog(false);
     if (!NeedsChoiceOfTarget(*CurrentActionData)) return PickTargetAutomatically();
     battleModal->ShowTargets(TargetCandidates(*CurrentActionData));
+    awaitsPlayer = true;
 }
 
 void BattleSystem::PickTargetAutomatically() {
     PickAmongCandidates(*CurrentActionData);
     battleModal->HideTargets();
-    StartRoutine(ActionStepNext());
+    GoOnWith(ActionStepNext());
 }
 
 void BattleSystem::SetTarget(FighterSlot& target) {
@@ -177,7 +185,7 @@ void BattleSystem::SetTarget(FighterSlot& target) {
     Log::Info("Select:{}", target.Position);
     CurrentActionData->targets = {&target};
     battleModal->HideTargets();
-    StartRoutine(ActionStepNext());
+    GoOnWith(ActionStepNext());
 }
 
 void BattleSystem::BackToCommand() {

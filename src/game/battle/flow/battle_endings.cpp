@@ -1,8 +1,9 @@
-// What follows the decision: nothing in a story, rewards on the board, missions or a score in the menu. Each ending
-// closes the screen.
+// What follows the decision: nothing in a story, rewards on the board, missions or a score in the menu. Then the screen
+// closes, also when something has gone wrong with that.
 #include "audio/audio_system.h"
 #include "engine/services/random.h"
 #include "game/battle/flow/battle_states.h"
+#include "game/battle/menu/qav_battle_confirm_modal.h"
 #include "game/battle/rules/missions.h"
 #include "game/battle/rules/spoils.h"
 #include "game/training/record/qav_user_data.h"
@@ -13,15 +14,16 @@
 namespace {
 
 Routine StoryBattleEndAction(Ref<BattleSystem> battle) {
-    co_await Browser::FadeOut(1);
+    ScreenFade fade;
+    co_await fade.Out(1);
     co_await Seconds(0.5f);
     battle->RestoreMusic();
     AudioSystem::PauseBgm();
 
     // The last story of the bug world goes on in the dark.
     const auto& bugWorld = QAVUserData::Instance->bugWorldData;
-    if (!bugWorld.FinalBUGWorldMode || bugWorld.LastState != QAVUserData::BugWorldState::Finished) Browser::FadeIn(1);
-    battle->battleModal->DOCLOSE(false);
+    const bool staysDark = bugWorld.FinalBUGWorldMode && bugWorld.LastState == QAVUserData::BugWorldState::Finished;
+    staysDark ? fade.HandOver() : void(fade.In(1));
 }
 
 // The battle may have been decided behind the question whether to give it up, or behind its missions.
@@ -38,8 +40,9 @@ Routine DismissDialogs(Ref<BattleSystem> battle) {
 Routine ShowLoseMessage(Ref<BattleSystem> battle) {
     if (!battle->IsBattleEscape) co_return co_await Seconds(2);
     AudioSystem::PlaySe("QAV_SE_033");
-    co_await Browser::FadeOut(1);
-    Browser::FadeIn(1);
+    ScreenFade fade;
+    co_await fade.Out(1);
+    fade.In(1);
 }
 
 void MakeUpDebugWin(BattleData& request) {
@@ -58,7 +61,7 @@ BattleConfirmModalOption Settle(BattleSystem& battle) {
 
 Routine ShowBattleResultModal(BattleConfirmModalOption option) {
     SimpleSaveTextFile::StoreSaveData();  // before it is shown, for as long as the player likes
-    co_await Browser::ShowModalUntilGone("QavBattleConfirmModal", std::move(option));
+    co_await ShowLevel(std::move(option));
 }
 
 // The arena scores a lost battle too.
@@ -67,13 +70,20 @@ Routine BattleEndAction(Ref<BattleSystem> battle) {
     const bool counts = battle->Result.IsBattleWin || battle->Request->hierarchyID > LastTowerLevel;
     co_await (counts ? ShowBattleResultModal(Settle(*battle)) : ShowLoseMessage(battle));
     battle->RestoreMusic();
-    battle->battleModal->DOCLOSE(false);
+}
+
+Routine PlayEndingOf(Ref<BattleSystem> battle, bool onBoard) {
+    battle->battleModal->StopInput();
+    battle->AutoPlay.Remember(battle->CurrentOptionType);
+    while (!battle->battleModal->IsLoadEnd()) co_await NextFrame();  // the opening has fades of its own
+    if (QAVUserData::Instance->StoryBattle) co_return co_await StoryBattleEndAction(battle);
+    co_await (onBoard ? IkuseiEndAction(battle) : BattleEndAction(battle));
 }
 
 }  // namespace
 
 Routine PlayEnding(Ref<BattleSystem> battle) {
-    while (!battle->battleModal->IsLoadEnd()) co_await NextFrame();  // the opening has fades of its own
-    if (QAVUserData::Instance->StoryBattle) co_return co_await StoryBattleEndAction(battle);
-    co_await (battle->Request->IkuseiEnemyDatas.empty() ? BattleEndAction(battle) : IkuseiEndAction(battle));
+    const bool onBoard = !battle->Request->IkuseiEnemyDatas.empty();
+    co_await battle->StartRoutine(PlayEndingOf(battle, onBoard));
+    battle->battleModal->DOCLOSE(onBoard && !QAVUserData::Instance->StoryBattle);
 }

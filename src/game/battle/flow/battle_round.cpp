@@ -16,7 +16,7 @@ Routine PlayActions(Ref<BattleSystem> battle) {
             co_return co_await Seconds(battle->OneSecWaitTime);
         }
         const FighterSlot& actor = action->Actor();
-        co_await PlayAction(battle, std::move(*action));
+        co_await battle->StartRoutine(PlayAction(battle, std::move(*action)));  // an error ends no more than this one
         battle->RemoveCharacter(actor);
     }
 }
@@ -59,5 +59,10 @@ Routine ShowBattleAction(Ref<BattleSystem> battle) {
     co_await checkBattleFieldCharacter(battle, TargetGroup::ENEMY);
     co_await checkBattleFieldCharacter(battle, TargetGroup::ALLIES);
     co_await battle->Pause();
+    co_await EndRound(battle);
+}
+
+Routine ResumeBattle(Ref<BattleSystem> battle) {
+    co_await Seconds(battle->OneSecWaitTime);
     co_await EndRound(battle);
 }

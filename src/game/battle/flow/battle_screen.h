@@ -22,7 +22,7 @@ public:
     virtual bool IsEncounterOpen() const = 0;
     virtual void ShowWaveBanner(int wave) = 0;  // from 1
     virtual bool IsWaveBannerOpen() const = 0;
-    virtual void PlayIn() = 0;  // the switches
+    virtual void PlayIn() = 0;  // the switches, unless they are there
 
     // ---- the switches, when the flow sets them; `switched` in the middle of a battle
     virtual void ShowOptionType(BattleOptionType option, bool switched) = 0;

@@ -14,6 +14,11 @@ namespace {
 constexpr float OpeningSeconds = 1;
 constexpr auto RevivalCard = QavIkuseiEnums::Card::IKUSEI_CARD_Fuukatsu;
 
+Routine AwaitScreen(Ref<BattleSystem> battle) {
+    co_await Until([battle] { return battle->battleModal->IsLoadEnd(); });
+    battle->ChangeState(States::BattleSystemBattleStart);
+}
+
 Routine OpenBattle(Ref<BattleSystem> battle) {
     const Seconds opening(OpeningSeconds);
     const Ref<BattleScreen> screen = battle->battleModal;
@@ -28,7 +33,6 @@ Routine OpenBattle(Ref<BattleSystem> battle) {
 
     co_await opening;
     while (screen->IsWaveBannerOpen() && screen->IsEncounterOpen()) co_await NextFrame();
-    screen->PlayIn();
     if (battle->useDebugWin) battle->Decide(true);
     battle->ChangeState(battle->useDebugWin ? States::BattleSystemShowResult : States::BattleSystemPlayerTurn);
 }
@@ -51,6 +55,7 @@ Routine ReviveTrainee(Ref<BattleSystem> battle) {
 }
 
 Routine OpenTurn(Ref<BattleSystem> battle) {
+    battle->battleModal->PlayIn();
     co_await battle->WaitForDialogs();
     if (battle->AutoPlay.StopsForBoss(battle->Field, battle->waveIndex)) {
         battle->CurrentOptionType = BattleOptionType::MANUAL;
@@ -74,16 +79,17 @@ Routine OpenTurn(Ref<BattleSystem> battle) {
 
 Routine ChangeWave(Ref<BattleSystem> battle) {
     constexpr int musicWave = 3, levelsWithOwnMusic = 100;
-    battle->battleModal->ShowWaveBanner(++battle->waveIndex);
+    const int wave = battle->waveIndex + 1;
+    battle->battleModal->ShowWaveBanner(wave);
     do {
         co_await NextFrame();
     } while (battle->battleModal->IsWaveBannerOpen());
 
     BattleData& request = *battle->Request;
-    if (battle->waveIndex == musicWave && request.hierarchyID % levelsWithOwnMusic == 0)
-        AudioSystem::SwitchBgm("J7_BGM_080", true);
-    request.BeginWave(battle->waveIndex);
+    if (wave == musicWave && request.hierarchyID % levelsWithOwnMusic == 0) AudioSystem::SwitchBgm("J7_BGM_080", true);
+    request.BeginWave(wave);
     battle->Field.SetEnemySlot(request.EnemyDatas, false);
+    battle->waveIndex = wave;
     co_await Seconds(1);
     battle->ChangeState(States::BattleSystemTurnChanage);
 }
@@ -121,13 +127,11 @@ private:
 };
 
 class BattleSystemInitialize : public BattleState {
-    void Step(BattleSystem& battle) override {
-        if (battle.battleModal->IsLoadEnd()) battle.ChangeState(States::BattleSystemBattleStart);
-    }
+    void Enter(BattleSystem& battle) override { battle.GoOnWith(AwaitScreen(&battle)); }
 };
 
 class BattleSystemBattleStart : public BattleState {
-    void Enter(BattleSystem& battle) override { battle.StartRoutine(OpenBattle(&battle)); }
+    void Enter(BattleSystem& battle) override { battle.GoOnWith(OpenBattle(&battle)); }
 };
 
 class BattleSystemTurnChanage : public BattleState {
@@ -139,7 +143,7 @@ class BattleSystemTurnChanage : public BattleState {
 };
 
 class BattleSystemPlayerTurn : public BattleState {
-    void Enter(BattleSystem& battle) override { battle.StartRoutine(OpenTurn(&battle)); }
+    void Enter(BattleSystem& battle) override { battle.GoOnWith(OpenTurn(&battle)); }
 };
 
 class BattleSystemGetCommand : public BattleState {
@@ -166,7 +170,7 @@ class BattleSystemActionCommandResult : public BattleState {
     void Enter(BattleSystem& battle) override {
         TraceCombat("State Start");
         AudioSystem::LockPlaySeByTimeScaleOrTargetSpeed();
-        battle.StartRoutine(ShowBattleAction(&battle));
+        battle.GoOnWith(ShowBattleAction(&battle));
     }
     void Leave(BattleSystem&) override {
         AudioSystem::UnLockPlaySeByTimeScale();
@@ -175,15 +179,11 @@ class BattleSystemActionCommandResult : public BattleState {
 };
 
 class BattleSystemWaveChange : public BattleState {
-    void Enter(BattleSystem& battle) override { battle.StartRoutine(ChangeWave(&battle)); }
+    void Enter(BattleSystem& battle) override { battle.GoOnWith(ChangeWave(&battle)); }
 };
 
 class BattleSystemShowResult : public BattleState {
-    void Enter(BattleSystem& battle) override {
-        battle.battleModal->StopInput();
-        battle.AutoPlay.Remember(battle.CurrentOptionType);
-        battle.StartRoutine(PlayEnding(&battle));
-    }
+    void Enter(BattleSystem& battle) override { battle.GoOnWith(PlayEnding(&battle)); }
 };
 
 // Nothing enters these three yet.
@@ -195,7 +195,7 @@ class BattleSystemWaitAnyAction : public BattleState {
 class BattleSystemEnemyTurn : public BattleState {
     void Enter(BattleSystem& battle) override {
         battle.UpdateOptionType();
-        battle.StartRoutine(OpenEnemyTurn(&battle));
+        battle.GoOnWith(OpenEnemyTurn(&battle));
     }
 };
 

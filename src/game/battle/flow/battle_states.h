@@ -17,5 +17,6 @@ public:
 
 // The longer states stand in files of their own.
 Routine ShowBattleAction(Ref<BattleSystem> battle);  // battle_round.cpp
+Routine ResumeBattle(Ref<BattleSystem> battle);      // there, too: from wherever it has stopped
 Routine PlayEnding(Ref<BattleSystem> battle);        // battle_endings.cpp
 Routine IkuseiEndAction(Ref<BattleSystem> battle);   // training_ending.cpp

@@ -36,10 +36,20 @@ void BattleSystem::Begin(Ref<BattleScreen> screen, std::shared_ptr<BattleData> r
 void BattleSystem::OnFrame() {
     if (!state_) return;
     state_->UpdateState();
-    if (changeStateStack.empty()) return;
-    const States next = changeStateStack.back();
-    changeStateStack.pop_back();
-    ChangeState(next);
+    if (!changeStateStack.empty()) {
+        const States next = changeStateStack.back();
+        changeStateStack.pop_back();
+        return ChangeState(next);
+    }
+    if (wayOn.IsRunning() || awaitsPlayer || IsIn(States::BattleSystemShowResult)) return;
+    Log::Error("after an error the battle stands still in {}", EnumName(*current));
+    GoOnWith(ResumeBattle(this));
+}
+
+// One that has ended at once was refused, or has led to another state, which has its own by now.
+void BattleSystem::GoOnWith(Routine way) {
+    const RoutineHandle started = StartRoutine(std::move(way));
+    if (started.IsRunning()) wayOn = started;
 }
 
 // Also when the screen is torn away in the middle of a round.
@@ -52,7 +62,7 @@ void BattleSystem::OnDestroy() {
 void BattleSystem::ChangeState(States next) {
     if (IsIn(States::BattleSystemShowResult)) return;
     StopRoutines();
-    onDoingNextAction = false;
+    onDoingNextAction = awaitsPlayer = false;
     current = next;
     state_->ChangeState(next);
 }

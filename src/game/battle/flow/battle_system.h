@@ -2,7 +2,8 @@
 // what to show and takes the player's choices from it.
 //
 // Every routine of the flow runs on this component and belongs to the current state: a change of state ends them all.
-// That is all that giving up needs, at whatever moment it comes. The last state is never left.
+// That is all that giving up needs, at whatever moment it comes. The last state is never left. Each other one is left
+// by its routine or by the player; where an error has ended both ways, the battle goes on by itself.
 //
 // battle_states.cpp has the states, battle_commands.cpp the party's half of a turn, battle_round.cpp the other half,
 // battle_endings.cpp what comes after.
@@ -80,7 +81,8 @@ public:
     bool IsIn(BattleSystemStates state) const { return current == state; }
     void ChangeState(BattleSystemStates next);
     void AddStateChangeStack(BattleSystemStates next) { changeStateStack.push_back(next); }  // in a later frame
-    bool Decide(bool won);  // false when the battle has been decided before
+    void GoOnWith(Routine way);  // what leads on from the current state
+    bool Decide(bool won);       // false when the battle has been decided before
     void UpdateBattleSpeed();
     void RestoreMusic() const;
 
@@ -104,6 +106,7 @@ public:
 private:
     bool IsAwaitingCommand() const;
     void SetActionCharacter();
+    void OfferCommands();
     bool Offers(bool CommandChoices::*command) const;
     void PlayerAutoPlay();
     Routine PlayAutomaticallySoon();
@@ -114,6 +117,8 @@ private:
     Ref<BattleSystemState> state_;
     std::optional<BattleSystemStates> current;
     std::vector<BattleSystemStates> changeStateStack;
+    RoutineHandle wayOn;
+    bool awaitsPlayer = false;   // who sees a choice
     bool isAutoPlaying = false;  // follows the option type as soon as a member waits for a command
     bool onDoingNextAction = false;
     std::string lastBgm;

@@ -10,6 +10,13 @@ Promise<BattleResultData> Fight(std::shared_ptr<BattleData> request, const std::
     });
 }
 
+Promise<BattleResultData> FightForStory(std::shared_ptr<BattleData> request) {
+    if (!request->IsComplete()) return RefuseBattle(*request);
+    const auto option = std::make_shared<ModalOption>();
+    option->Param = std::move(request);
+    return Browser::ShowModal<BattleResultData>("BattleModal", option);
+}
+
 Promise<BattleResultData> RefuseBattle(const BattleData& request) {
     Log::Error("a battle needs enemies and a party");
     const BattleResultData lost{.IsDoubleResult = request.isDoubleResult};

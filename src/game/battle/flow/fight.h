@@ -11,4 +11,7 @@
 // error and a notice, and counts as lost.
 Promise<BattleResultData> Fight(std::shared_ptr<BattleData> request, const std::string& address = "BattleModal");
 
+// For a story, which shall stand behind the screen by the time that this has gone: resolves as it closes.
+Promise<BattleResultData> FightForStory(std::shared_ptr<BattleData> request);
+
 Promise<BattleResultData> RefuseBattle(const BattleData& request);

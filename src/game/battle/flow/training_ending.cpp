@@ -129,15 +129,8 @@ Routine Reward(Ref<BattleSystem> battle) {
 Routine IkuseiEndAction(Ref<BattleSystem> battle) {
     Trainee().CurrentHp = battle->Field.Party.front()->Property->CurrentHp();
     BoardLink::RefreshRunPage();
-    if (!battle->Result.IsBattleWin) {
-        co_await ShowLoss(battle);
-        co_return battle->battleModal->DOCLOSE(true);
-    }
+    if (!battle->Result.IsBattleWin) co_return co_await ShowLoss(battle);
     ReleaseCurtain();
-    if (battle->Request->isNPCBattle) {  // the rival's square has its own reward
-        battle->RestoreMusic();
-        co_return battle->battleModal->DOCLOSE(true);
-    }
+    if (battle->Request->isNPCBattle) co_return battle->RestoreMusic();  // the rival's square has its own reward
     co_await Reward(battle);
-    battle->battleModal->DOCLOSE(false);
 }

@@ -150,6 +150,11 @@ Ref<Button> TougiConfirmInfo::InsertTeamRecord(const TougiRecordData& data) {
 
 // ---- the window
 
+Promise<bool> ShowLevel(BattleConfirmModalOption level) {
+    return Browser::ShowModalUntilGone("QavBattleConfirmModal", std::move(level))
+        .Then(nullptr, [](const std::any& answer) { return answer.has_value() && std::any_cast<bool>(answer); });
+}
+
 bool Confirm::IsArena() const {
     return shown.confirmModalType == ConfirmModalType::Tougi || shown.confirmModalType == ConfirmModalType::TougiResult;
 }

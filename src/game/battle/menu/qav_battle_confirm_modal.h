@@ -1,5 +1,4 @@
-// A level's missions and finds, or its ranking: before its battle, during it, and as its result. It closes with true
-// for "fight" or "OK". Its parameter is a BattleConfirmModalOption.
+// A level's missions and finds, or its ranking: before its battle, during it, and as its result.
 #pragma once
 
 #include "game/battle/party/battle_menu_screen.h"
@@ -11,6 +10,9 @@ class MemberFace;
 class PartyPanel;
 class Sprite;
 class Text;
+
+// Resolves when the window has gone: true for "fight" or "OK".
+Promise<bool> ShowLevel(BattleConfirmModalOption level);
 
 class BattleConfirmInfo : public Component {
 public:

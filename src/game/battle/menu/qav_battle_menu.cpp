@@ -7,6 +7,7 @@
 #include "engine/ui/event_system.h"
 #include "game/battle/flow/fight.h"
 #include "game/battle/menu/menu_rows.h"
+#include "game/battle/menu/qav_battle_confirm_modal.h"
 #include "game/battle/menu/tower_levels.h"
 #include "game/battle/party/member_views.h"
 #include "game/battle/party/tab_strip.h"
@@ -236,9 +237,9 @@ void QavBattleMenu::ClickInfoBtn(int index) {
 Routine QavBattleMenu::GoToBattle(int level) {
     AudioSystem::Common_WindowOpenSe();
     PutCursorOn(level);
-    const auto answer = co_await Browser::ShowModalUntilGone("QavBattleConfirmModal", ConfirmationOf(level));
+    const auto answer = co_await ShowLevel(ConfirmationOf(level));
     Party->ShowTeam();
-    if (!answer || !answer->has_value() || !std::any_cast<bool>(*answer)) co_return;
+    if (answer != true) co_return;
 
     const int bestBefore = BattleRecords().GetHighestRecord(level);
     const bool opensNext = level == BattleRecords().HighestBattleLevel;

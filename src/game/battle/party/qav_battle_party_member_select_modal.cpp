@@ -109,29 +109,13 @@ void Selection::RenderTab(int tab) {
     focused.reset();
     if (Tabs->Show(tab)) {
         SetUpTabData(tab + 1);
-        const Ref<Button> ready = ReadyChoice();
-        Select(ready ? ready : List->ScrollTo(0));
-        if (ready && GameSetting::IsTouchMode()) return SwitchTeamMember(*ready->Get<MemberCard>());
+        const Ref<Button> first = List->ScrollTo(0);
+        Select(first);
+        if (first && GameSetting::IsTouchMode()) return SwitchTeamMember(*first->Get<MemberCard>());
     }
     List->Pick(RowList::None);
     List->Refill();
     SetUpOriMemberMessage();
-}
-
-// Who has the place, or for an empty one somebody who is not in the party yet. None when this town has no such person.
-Ref<Button> Selection::ReadyChoice() const {
-    const CharacterBattleData::Party& party = BattleRecords().GetLastSelectParty();
-    const auto isInParty = [&](int id) {
-        return std::ranges::any_of(party, [=](const auto& member) { return member->CharacterInfo.m_ID == id; });
-    };
-    const CharacterIkuseiData* const present = CharacterIndex < party.size() ? party[CharacterIndex].get() : nullptr;
-    const auto found = std::ranges::find_if(characters, [&](const CharacterList* one) {
-        return present ? one->m_ID == present->CharacterInfo.m_ID : !isInParty(one->m_ID);
-    });
-    if (found == characters.end()) return nullptr;
-    const int row = static_cast<int>(found - characters.begin());
-    List->ScrollTo(row);
-    return List->At(row)->ButtonNear(present ? static_cast<size_t>(present->CharacterInfo.CardRarity) : 0);
 }
 
 void Selection::SetUpTabData(int title) {

@@ -71,7 +71,6 @@ public:
 private:
     void BindPad();
     void SetUpTabData(int title);
-    Ref<Button> ReadyChoice() const;
     void FillRow(QavBattlePartyMemberSelectInfo& row) const;
     void Focus(const MemberCard& card);
     void SwitchTeamMember(const MemberCard& card);

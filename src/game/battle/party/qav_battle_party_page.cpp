@@ -102,6 +102,13 @@ void QavBattlePartyPageMemberInfo::ReSetInfo(const CharacterIkuseiData* member, 
 
 // ---- coming and going
 
+Routine FormPartyAgainst(std::string foe) {
+    BattleRecords().LoadAllData();
+    Browser::ShowModal("QavBattleBackgroundModal");
+    const auto left = co_await Browser::ShowModalUntilGone("QavBattlePartyPage?tutorialBattle=true", std::move(foe));
+    if (!left) Browser::CloseModal("QavBattleBackgroundModal");  // the page could not be shown
+}
+
 void PartyPage::OnActivateWidget(ModalOptionPtr option) {
     Instance = this;
     tutorialBattle = option->GetBoolParam("tutorialBattle");
@@ -110,7 +117,8 @@ void PartyPage::OnActivateWidget(ModalOptionPtr option) {
     for (const auto& slot : MemberSlots) slots.push_back(slot->Get<Button>());
     Title->SetText(Phrase(OutGame, "tower_party"));
     if (tutorialBattle) {
-        Title->SetText(Phrase(OutGame, "story_foe", {{"foe", std::any_cast<std::string>(option->Param)}}));
+        const auto* foe = std::any_cast<std::string>(&option->Param);
+        if (foe) Title->SetText(Phrase(OutGame, "story_foe", {{"foe", *foe}}));
         BackButton->GetObject().SetActive(false);
         Fight->GetObject().SetActive(true);
         slots.push_back(Fight);

@@ -1,7 +1,7 @@
 // The five parties: who stands in them, and what each member knows and wears. A modal, in spite of its name.
 //
-// With "?tutorialBattle=true" and a foe's name it comes before a story's battle: it says who waits, needs a member, and
-// asks before it lets go.
+// With "?tutorialBattle=true" it comes before a story's battle: it says who waits, needs a member, and asks before it
+// lets go. `FormPartyAgainst` opens it so.
 #pragma once
 
 #include "game/battle/party/battle_menu_screen.h"
@@ -12,6 +12,8 @@ class Image;
 class MemberFace;
 class PartyPanel;
 class Text;
+
+Routine FormPartyAgainst(std::string foe);
 
 // One of the four places.
 class QavBattlePartyPageMemberInfo : public Component {
@@ -48,6 +50,7 @@ public:
 
     int focusingCharacterIndex = 0;
 
+    std::string CurtainName() const override { return tutorialBattle ? "Event" : BattleMenuScreen::CurtainName(); }
     void OnActivateWidget(ModalOptionPtr option) override;
     void OnFrame() override;
 

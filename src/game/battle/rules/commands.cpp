@@ -2,6 +2,17 @@
 
 #include "ui/texts/phrase.h"
 
+namespace {
+
+// As the keys of texts have it.
+std::string WordFor(QavIkuseiEnums::InclinationType inclination) {
+    using enum QavIkuseiEnums::InclinationType;
+    if (inclination == Variety) return "variety";
+    return inclination == Intelligence ? "intelli" : "sports";
+}
+
+}  // namespace
+
 CommandChoices CommandsOf(const FighterSlot& member) {
     const int gauge = member.Property->battle_property.m_kakusei;
     const int percent = gauge - gauge % HalfKakuseiGauge;
@@ -34,12 +45,6 @@ std::string RefusalOf(const BattleMessage& action, const CharacterSkillBase& ski
 
 bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill) {
     return RefusalOf(action, skill).empty();
-}
-
-std::string WordFor(QavIkuseiEnums::InclinationType inclination) {
-    using enum QavIkuseiEnums::InclinationType;
-    if (inclination == Variety) return "variety";
-    return inclination == Intelligence ? "intelli" : "sports";
 }
 
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination) {

@@ -14,6 +14,5 @@ int CostFor(const FighterSlot& member, const CharacterSkillBase& skill);  // not
 // Why the skill can't be used now, as a text key; or empty. A revival needs somebody fallen.
 std::string RefusalOf(const BattleMessage& action, const CharacterSkillBase& skill);
 bool CanUseSkill(const BattleMessage& action, const CharacterSkillBase& skill);
-std::string WordFor(QavIkuseiEnums::InclinationType inclination);  // as the keys of texts have it
 std::string InclinationSkillName(QavIkuseiEnums::InclinationType inclination);
 std::string InclinationSkillInfo(QavIkuseiEnums::InclinationType inclination);  // what it does

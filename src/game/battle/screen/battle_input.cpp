@@ -4,6 +4,7 @@
 #include "core/game_setting.h"
 #include "engine/draw/canvas_group.h"
 #include "game/battle/flow/battle_system.h"
+#include "game/battle/menu/qav_battle_confirm_modal.h"
 #include "game/battle/menu/tower_levels.h"
 #include "game/battle/rules/commands.h"
 #include "game/battle/rules/missions.h"
@@ -48,6 +49,7 @@ void BattleModal::SetupGamePad() {
 }
 
 void BattleModal::PlayIn() {
+    if (controls->BattleOperation->IsShown()) return;
     controls->BattleOperation->Show();
     SpeedPanel->Show();
 }
@@ -249,5 +251,5 @@ Routine BattleModal::CheckMission() {
     BattleConfirmModalOption option = TowerLevels::ConfirmationOf(request->hierarchyID);
     option.confirmModalType = ConfirmModalType::CheckMission;
     option.OKBtnCouldClick = true;
-    co_await Browser::ShowModalUntilGone("QavBattleConfirmModal", option);
+    co_await ShowLevel(option);
 }

@@ -164,7 +164,7 @@ Routine BattleModal::SpareWorld() {
 Routine BattleModal::OpenOverBoard() {
     if (request->IkuseiEffectEnable) Browser::ShowModal("EncounterModal?loadingEffect=true");
     co_await Seconds(0.5f);
-    co_await LoadPictures();
+    co_await StartRoutine(LoadPictures());
     if (const auto encounter = Browser::Instance->PageTop->GetInChildren<EncounterModal>()) {
         encounter->IsBattleModalLoadingEffect = false;
         if (encounter->IsLooping) encounter->GoAnimationEnd();
@@ -179,11 +179,12 @@ Routine BattleModal::OpenOverBoard() {
 Routine BattleModal::OpenFromMenu() {
     ScreenFade fade;
     co_await fade.Out(1);
-    co_await LoadPictures();
+    co_await StartRoutine(LoadPictures());
     canvasGroup->Alpha = 1;  // else the menu would be seen once more
     fade.In(0.75f);
 }
 
+// The battle begins also where this fails.
 Routine BattleModal::LoadPictures() {
     Log::Info("Current Scene:{}", request->BattleScene);
     Log::Info("Wait Load Effect");
@@ -288,10 +289,10 @@ std::shared_ptr<Sprite> BattleModal::JinkiCutIn(int weapon) const {
 }
 
 void BattleModal::DOCLOSE(bool fade) {
-    if (GameSetting::UseEffectAbFile) EffectSpawnManager::ReleaseAllCacheTextures();
     Browser::SkipCheckCurtain = false;
     ModalResult = stateMachine->Result;
-    fade ? void(StartRoutine(CloseAfterFade())) : Close();
+    fade && canvasGroup->Alpha > 0 ? void(StartRoutine(CloseAfterFade())) : Close();
+    if (GameSetting::UseEffectAbFile) EffectSpawnManager::ReleaseAllCacheTextures();
 }
 
 Routine BattleModal::CloseAfterFade() {

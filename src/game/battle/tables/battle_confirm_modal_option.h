@@ -1,4 +1,4 @@
-// The parameter of "QavBattleConfirmModal": a level's missions or its ranking, before, during or after the battle.
+// What `ShowLevel` shows: a level's missions or its ranking, before, during or after the battle.
 #pragma once
 
 #include <optional>

@@ -1,5 +1,7 @@
 #include "game/training/routines/record_routines.h"
 
+#include "engine/animation/tween.h"
+#include "engine/draw/image.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
@@ -34,7 +36,12 @@ Routine CharacterStateChange(EventPropertyData gain, bool doSave, bool parameter
 Routine ShowLevelUp(LevelUp up, std::string message) {
     const auto shown = OpenStatusChange({StatsAfterLevelUp(Trainee(), up), {}, std::move(message)});
     ApplyLevelUp(Trainee(), up);
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
+    if (const auto page = TalentPlanGame::Instance) {
+        const auto gauge = page->characterInfo->Exp;  // it fills anew with what is left
+        Tween::KillAll(gauge);
+        gauge->FillAmount = 0;
+        page->UpdateAllUi();
+    }
     co_await shown;
 }
 

@@ -6,6 +6,8 @@
 #include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/services/log.h"
+#include "game/battle/flow/fight.h"
+#include "game/battle/party/qav_battle_party_page.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/characters/combat/enemy_table.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -52,19 +54,13 @@ std::string NameOfFoe(const BattleData& request) {
     return enemies.empty() ? "" : Phrase(LanguageDataGroup::EnemyName, enemies.back()->nameKey);
 }
 
-Routine LetPlayerFormParty(std::string foe) {
-    BattleRecords().LoadAllData();
-    Browser::ShowModal("QavBattleBackgroundModal");
-    co_await Browser::ShowModalUntilGone("QavBattlePartyPage?tutorialBattle=true", std::move(foe));
-}
-
 Routine GatherAllies(std::shared_ptr<BattleData> request, PartySet set) {
     constexpr int givenParty = 0, playersParty = 1;
     if (set.battleMode == givenParty) {
         request->IkuseiAllieDatas =
             set.partyMemberMid.empty() ? PartyMembers{QAVUserData::Instance->IkuseiData} : MakePartyForBattle(set);
     } else if (set.battleMode == playersParty) {
-        co_await LetPlayerFormParty(NameOfFoe(*request));
+        co_await FormPartyAgainst(NameOfFoe(*request));
         request->BattleAllieDatas = BattleRecords().GetLastSelectParty();
     }
 }
@@ -76,11 +72,15 @@ Routine FightInStory(StoryBattleTerms terms) {
     const auto decided = std::make_shared<bool>(false);
     const auto goOn = [terms, decided](bool won) {
         if (std::exchange(*decided, true)) return;
-        if (terms.onResult) terms.onResult(won);
         QavEventDramaView::Resume();
         if (!won && terms.lossEndsStory) QavEventDramaView::EndEventRequest();
+        if (terms.onResult) terms.onResult(won);
     };
-    co_await TutorialBattle(terms.partySet, goOn, terms.enterEffect);
+    try {
+        co_await TutorialBattle(terms.partySet, goOn, terms.enterEffect);
+    } catch (const std::exception& error) {
+        Log::Error("the battle of {}: {}", terms.partySet, error.what());
+    }
     goOn(false);
     co_await QavEventDramaView::LeaveEvent();
 }
@@ -99,7 +99,7 @@ Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, 
     request->BackgroundBgAbFilePath = set->battleBackgroundFilePath;
     request->bgmName = "ZR5_BGM_035";
     request->IkuseiEffectEnable = ikuseiBattleEnterEffect;
-    request->UseEventCurtain = request->canUseGiveUp = true;
+    request->UseEventCurtain = true;
     const std::string groups = fmt::format("{}", fmt::join(set->battleId, ", "));
     Log::Info("{} || EnemyDataManager", groups);
     if (!DrawEnemies(*request, set->battleId)) {
@@ -109,9 +109,7 @@ Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, 
     Trainee().CurrentHp = -1;
     co_await GatherAllies(request, *set);
 
-    const auto option = std::make_shared<ModalOption>();
-    option->Param = request;
-    const auto result = co_await Browser::ShowModal<BattleResultData>("BattleModal", option);
+    const auto result = co_await FightForStory(request);
     if (result && callback) callback(result->IsBattleWin);
     co_await Until([] { return !Browser::ExistModal("BattleModal"); });
 }

@@ -106,6 +106,26 @@ TEST_F(ActionShowTest, ThoseWhoAreSummonedAppearOneByOne) {
     EXPECT_EQ(Play(Order(caller, SKILL_ID_TARIKIHONGAN_LV10)), scenes);
 }
 
+TEST_F(ActionShowTest, WhoIsSummonedIntoATargetsPlaceKeepsTheirStats) {
+    Member();
+    auto& fallen = Enemy();
+    auto& row = EnemyRow(Lucky, {SKILL_ID_TARIKIHONGAN_LV10}, 7);
+    row.summonIds = {2};
+    auto& caller = Enemy(row);
+    BattleMessage call = Order(caller, SKILL_ID_TARIKIHONGAN_LV10);
+    call.targets = {fallen.BattleSlot, caller.BattleSlot};
+    fallen.battle_property.SetCurrentHp(0);
+    const BattleLines scenes{
+        "ENEMY_1 Action, Line use_skill, Read, Pause",
+        "Sound QAV_SE_184, Sound QAV_SE_171, ENEMY_0 Fighter, ENEMY_0 Effect effect_010, Line monster_appear, Read, "
+        "ENEMY_1 Action over, ENEMY_1 Numbers, ENEMY_0 Numbers, Pause",
+        "ENEMY_1 Action over, ENEMY_1 Numbers, ENEMY_1 Numbers, Pause",
+        "ENEMY_1 Action over, Pause",
+    };
+    EXPECT_EQ(Play(call), scenes);
+    EXPECT_TRUE(Field().Enemies.front()->Property->IsAtFullHp());
+}
+
 TEST_F(ActionShowTest, AnActionThatFailsSaysWhy) {
     auto& member = Member();
     auto& immune = EnemyRow();
@@ -116,4 +136,18 @@ TEST_F(ActionShowTest, AnActionThatFailsSaysWhy) {
               "ENEMY_0 Numbers, Pause");
     member.battle_property.m_cp = 0;
     EXPECT_EQ(Play(Order(member, SKILL_ID_HYOSUITOUKETU_ZEN_LV10)).at(1), "Line shortage_concentration, Read");
+
+    // An inclination's command doesn't.
+    BattleMessage idea(Field(), *member.BattleSlot);
+    member.BattleSlot->Inclination = Inclination::Intelligence;
+    SetCommand(idea, ActionType::INCLINATIONSKILL);
+    PickAmongCandidates(idea);
+    idea.targets.front()->Property->battle_property.m_agi = 9999;
+    Random::SetSeed(2);  // with 1 it is the one blow in a hundred that hits all the same
+    const BattleLines scenes{
+        "PLAYER_0 Action, Line use_skill, Read, Pause",
+        "Sound J7_SE_201, PLAYER_0 Action over, PLAYER_0 Numbers, ENEMY_0 Numbers, Pause",
+        "PLAYER_0 Action over, Pause",
+    };
+    EXPECT_EQ(Play(idea), scenes);
 }

@@ -18,43 +18,51 @@ public:
     Slots targets;
     bool hasDialog = false;
     int closings = 0;
+    int callsUntilError = -1;  // of those that show something
 
     bool IsLoadEnd() const override { return Time::Now() > loadedAt; }
     bool IsDialogOpen() const override { return hasDialog; }
     bool IsEncounterOpen() const override { return false; }
-    void ShowWaveBanner(int wave) override { banners.push_back(wave); }
+    void ShowWaveBanner(int wave) override { Try(), banners.push_back(wave); }
     bool IsWaveBannerOpen() const override { return false; }
-    void PlayIn() override {}
-    void ShowOptionType(BattleOptionType, bool) override {}
-    void ShowSpeed(int) override {}
-    void PrepareCommands(const FighterSlot&) override {}
-    void OfferCommands(bool) override {}
-    void ConnandGroupPlayOut() override {}
-    void CloseSkillList() override {}
-    void ShowKakuseiChosen(bool) override {}
-    void PrepareKakuseiCutIn(const CharacterIkuseiData&, int) override {}
-    void ShowTargets(const Slots& candidates) override { targets = candidates; }
-    void HideTargets() override { targets.clear(); }
-    void OnCommandGiven() override {}
+    void PlayIn() override { Try(); }
+    void ShowOptionType(BattleOptionType, bool) override { Try(); }
+    void ShowSpeed(int) override { Try(); }
+    void PrepareCommands(const FighterSlot&) override { Try(); }
+    void OfferCommands(bool) override { Try(); }
+    void ConnandGroupPlayOut() override { Try(); }
+    void CloseSkillList() override { Try(); }
+    void ShowKakuseiChosen(bool) override { Try(); }
+    void PrepareKakuseiCutIn(const CharacterIkuseiData&, int) override { Try(); }
+    void ShowTargets(const Slots& candidates) override { Try(), targets = candidates; }
+    void HideTargets() override { Try(), targets.clear(); }
+    void OnCommandGiven() override { Try(); }
     void AddBattleMessage(const std::string& text, int) override {
+        Try();
         if (!text.empty()) log.push_back(text);
     }
-    void ClearBattleLogMessage(bool) override {}
-    void ShowBattleLog(bool) override {}
+    void ClearBattleLogMessage(bool) override { Try(); }
+    void ShowBattleLog(bool) override { Try(); }
     void ShowEffect(const std::string&, const FighterSlot& target) override {
-        effects.push_back(target.GetBattleName());
+        Try(), effects.push_back(target.GetBattleName());
     }
-    void ShowAreaEffect(const std::string&, TargetGroup group) override { effects.emplace_back(EnumName(group)); }
+    void ShowAreaEffect(const std::string&, TargetGroup group) override {
+        Try(), effects.emplace_back(EnumName(group));
+    }
     Routine ShowKakuseiCutIn(std::shared_ptr<CharacterIkuseiData>, int strength) override {
-        cutIns.push_back(strength);
+        Try(), cutIns.push_back(strength);
         return {};
     }
-    void StopInput() override {}
-    Routine DoHideBattleModal() override { return {}; }
+    void StopInput() override { Try(); }
+    Routine DoHideBattleModal() override { return Try(), Routine(); }
     std::shared_ptr<Sprite> JinkiCutIn(int) const override { return nullptr; }
     void DOCLOSE(bool) override { ++closings; }
 
 private:
+    void Try() {
+        if (callsUntilError-- == 0) throw std::runtime_error("the screen fails once");
+    }
+
     double loadedAt = Time::Now() + 0.2;
 };
 DESCRIBE(NotingScreen) { c.Base<Component>(); }
@@ -338,6 +346,36 @@ TEST_F(BattleFlowTest, EndsOnceAndPaysOnceWhateverIsPressedAtWhateverFrame) {
         }
     }
     EXPECT_GT(escapes, 40);
+}
+
+TEST_F(BattleFlowTest, GoesOnAndEndsWhateverFailsOnce) {
+    auto& enemy = EnemyRow({.m_hp = 1});
+    enemy.ElementFallenRateDictionary = {};
+    const std::function<void()> players[] = {
+        [&] { battle->ChangeOptionType(BattleOptionType::AUTO); },
+        [&] {
+            battle->SetSelectedNormalAttack();
+            if (!screen->targets.empty()) battle->SetTarget(*screen->targets.front());
+        },
+    };
+    for (const auto& play : players) {
+        for (int call = 0, left = -1; left < 0; ++call) {
+            SCOPED_TRACE(fmt::format("player {}, call {}", &play - players, call));
+            Open({.BattleWaveEnemyDatas = {{1, {&enemy}}, {2, {&enemy}}}, .BattleAllieDatas = {Record(), Record()}});
+            screen->callsUntilError = call;
+            RunUntil([&] {
+                try {
+                    play();
+                } catch (const std::runtime_error&) {  // as for any press
+                }
+                return screen->closings > 0;
+            });
+            ASSERT_EQ(screen->closings, 1);
+            ASSERT_TRUE(battle->Result.IsBattleWin);
+            ASSERT_EQ(battle->waveIndex, 2);
+            left = screen->callsUntilError;
+        }
+    }
 }
 
 TEST_F(BattleFlowTest, AWinOnTheBoardPaysBeforeTheScreenCloses) {

@@ -216,19 +216,22 @@ TEST_F(StoryTest, ABattleThatCantBeginIsLostAndEndsTheStory) {
     tables->Add<CharacterDataManager>()->SkipDownload = true;
     tables->SetActive(true);
     EnterDramas();
-    Play();
-    Until([] { return !Drama::IsFading && !Shown().empty() && Shown().back() == "▼"; });
-    Next();
-    Pick(1);
-    Until([] { return Drama::IsPaused; });
+    for (const bool hasTables : {true, false}) {  // without them, asking for the party is an error
+        if (!hasTables) DestroyNow(tables.Get());
+        Play();
+        Until([] { return !Drama::IsFading && !Shown().empty() && Shown().back() == "▼"; });
+        Next();
+        Pick(1);
+        Until([] { return Drama::IsPaused; });
 
-    std::vector<bool> results;
-    const auto fought = PromiseEx::AsPromise(
-        FightInStory({.partySet = "sto001", .onResult = [&](bool won) { results.push_back(won); }}));
-    Until([&] { return fought.IsSettled(); });
-    EXPECT_EQ(results, std::vector{false});
-    EXPECT_FALSE(Drama::IsRunEvent);
-    EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+        std::vector<bool> results;
+        const auto fought = PromiseEx::AsPromise(
+            FightInStory({.partySet = "sto001", .onResult = [&](bool won) { results.push_back(won); }}));
+        Until([&] { return fought.IsSettled(); });
+        EXPECT_EQ(results, std::vector{false});
+        EXPECT_FALSE(Drama::IsRunEvent);
+        EXPECT_FALSE(SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT);
+    }
 }
 
 TEST_F(StoryTest, TheGameGoesOnWhenTheLibraryIsGone) {
