@@ -130,7 +130,8 @@ std::string Link::ReadData(const std::string& path) {
     return text.str();
 }
 
-OpenArchives::OpenArchives(Link& link, const std::set<std::string>& archives) : link(link) {
+OpenArchives::OpenArchives(Link& link, const std::set<std::string>& archives)
+    : link(link), latest(link.FrameNumber() + longestLoad) {
     for (const std::string& archive : archives) link.Open(paths.emplace_back(archive + ".xqc"));
 }
 
@@ -139,7 +140,7 @@ OpenArchives::~OpenArchives() {
 }
 
 bool OpenArchives::AreReady() const {
-    return std::ranges::all_of(paths, [this](const std::string& path) { return link.IsOpen(path); });
+    return link.FrameNumber() >= latest || std::ranges::all_of(paths, [this](const std::string& path) { return link.IsOpen(path); });
 }
 
 }  // namespace Story

@@ -61,7 +61,8 @@ private:
     std::set<std::string> asked, opened;
 };
 
-// Has archives open as long as it lives.
+// Has archives open as long as it lives. The game never answers for one that is damaged, so after a while whoever waits
+// does without it; a picture that comes later is shown all the same.
 class OpenArchives {
 public:
     OpenArchives(Link& link, const std::set<std::string>& archives);
@@ -71,7 +72,10 @@ public:
     bool AreReady() const;
 
 private:
+    static constexpr int32_t longestLoad = 300;  // frames
+
     Link& link;
+    const int32_t latest;
     std::vector<std::string> paths;
 };
 

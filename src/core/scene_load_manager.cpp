@@ -25,7 +25,7 @@ Promise<BundlePtr> LoadScenesOf(const std::string& name) {
         return Promise<BundlePtr>::Resolved();
     }
     Log::Info(file->PackFilePath);
-    const auto loading = Bundle::Load(file->PackFilePath, size_t(file->Position), size_t(file->Size));
+    const auto loading = Bundle::Load(file->PackFilePath, size_t(file->Position), size_t(file->Size), name);
     return loading.Then(nullptr, [](const BundlePtr& bundle) {
         Scenes::AlsoLookIn(bundle);
         return bundle;

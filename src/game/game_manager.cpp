@@ -247,7 +247,8 @@ std::uint32_t HeldButtons() {
     directions(Pad::SpPadKeyidxStickRUp, Hid::RightStick());
     set(Pad::SpPadKeyidxButton1, Hid::Hold(PadNameEnum::ButtonUp));
     set(Pad::SpPadKeyidxButton2, Hid::Hold(PadNameEnum::ButtonRight));
-    set(Pad::SpPadKeyidxButton3, Hid::Hold(PadNameEnum::ButtonDown) || Input::KeyHeld(Key::Escape));
+    const bool holdsEscape = !GameSetting::IsTouchMode() && Input::KeyHeld(Key::Escape);  // else it is the back key
+    set(Pad::SpPadKeyidxButton3, Hid::Hold(PadNameEnum::ButtonDown) || holdsEscape);
     set(Pad::SpPadKeyidxButton4, Hid::Hold(PadNameEnum::ButtonLeft));
     set(Pad::SpPadKeyidxButtonR, Hid::Hold(PadNameEnum::ButtonR));
     set(Pad::SpPadKeyidxTriggerL, Hid::Hold(PadNameEnum::ButtonZl));

@@ -1,6 +1,5 @@
 #include "input/simple_game_pad_catcher.h"
 
-#include <algorithm>
 #include <cmath>
 
 #include "core/game_setting.h"
@@ -146,18 +145,14 @@ bool SimpleGamePadCatcher::Direction::Note(Vector2 axis) {
 }
 
 bool SimpleGamePadCatcher::MayAct(Vector2 axis, Direction& direction, const std::string& gate, float seconds) {
-    // A finger rests on a direction for longer than the gate is closed, and means one step.
-    const float untilRepeat = seconds > 0 ? std::max(seconds, direction.untilRepeat) : 0;
     if (direction.Note(axis)) {
-        timer.SetTimerWithSeconds(gate, untilRepeat);
+        timer.SetTimerWithSeconds(gate, seconds);
         return true;
     }
-    if (IsCentred(axis) || !timer.IsEndTime(gate)) return false;
+    if (IsCentred(axis) || !Pass(gate, seconds)) return false;
     // A stick that has acted on its way out is not new when it gets there.
     const int farther = std::abs(axis.y) > std::abs(axis.x);
-    const float side = glm::sign(axis[farther]);
-    const bool isFirst = std::exchange(direction.counted[farther], side) != side;
-    timer.SetTimerWithSeconds(gate, isFirst ? untilRepeat : seconds);
+    direction.counted[farther] = glm::sign(axis[farther]);
     return true;
 }
 

@@ -104,7 +104,6 @@ private:
 
     // The stick or pad as an action last saw it: for each axis the side that has counted and not been left since.
     struct Direction {
-        float untilRepeat = 0;  // seconds that a new side is held before it acts again, when the gate's are fewer
         Vector2 counted{0};
         bool Note(Vector2 axis);  // whether a side of it is new
     };
@@ -115,8 +114,7 @@ private:
     bool isSelectDefault = true;        // no default waits to be selected
     double selectAt = 0, unlockAt = 0;  // game time; 0 when nothing is planned
     Timer timer;
-    // What steps from one thing to the next waits; what glides does not.
-    Direction leftStick, directionPad{.untilRepeat = 0.4f}, bothTogether{.untilRepeat = 0.4f}, rightStick;
+    Direction leftStick, directionPad, bothTogether, rightStick;
 };
 
 // While it lives, one screen's gamepad is locked and nothing is selected. Afterwards the selection comes back.

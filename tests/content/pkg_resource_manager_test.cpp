@@ -30,7 +30,8 @@ protected:
         Time::UseVirtualClock(0.05);
         Write("map/fbx_list.txt", "");
         Write("static/xqc_ignore.txt", "stage/ignored.xqc\n");
-        Write("map/xqc_dependency.txt", "stage/island=all/one,all/two\nstage/xqcpack_1=all/two\nbroken=all/none\n");
+        Write("map/xqc_dependency.txt",
+              "stage/island=all/one,all/two\nstage/xqcpack_1=all/two\nbroken=all/none,all/two\n");
         Write("map/nest_xqc_dependency.txt", "stage/both=stage/island,stage/xqcpack_1\n");
         Write("all/one.ab", WriteBundle({{"Texture", "sea", Data::Map(), Pixel()}}));
         Write("all/two.ab", WriteBundle({{"Texture", "sky", Data::Map(), Pixel()}}));
@@ -112,9 +113,11 @@ TEST_F(PkgResourceManagerTest, RefusesListsThatContradictThemselves) {
     }
 }
 
-TEST_F(PkgResourceManagerTest, AMissingBundleHoldsNobodyUp) {
+TEST_F(PkgResourceManagerTest, AMissingBundleCostsItsOwnPictures) {
+    CaughtLog log;
     Access("broken.xqc", true);
-    EXPECT_EQ(Found("broken.xqc"), "");
+    EXPECT_EQ(Found("broken.xqc"), "sky");
+    EXPECT_EQ(log.Take(), CaughtLog::Lines{"error: unhandled rejection: no file all/none.ab"});
     Access("broken.xqc", false);
     Access("stage/island.xqc", true);
     EXPECT_EQ(Found("stage/island.xqc"), "seasky");

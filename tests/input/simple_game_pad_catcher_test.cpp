@@ -81,16 +81,14 @@ TEST_F(CatcherTest, AHeldStickRepeats) {
     catcher.Axis_ButtonAction = {nullptr, [&](Vector2 axis) { ++both, way = axis; }};
     catcher.RAxis_ButtonAction = {nullptr, [&](Vector2 axis) { ++right, way = axis; }};
     Input::InjectAxis("A01", -1);
-    Frames(5);
-    EXPECT_EQ(both, 1) << "0.3 s are one press";
-    Frames(9);
-    EXPECT_EQ(both, 4) << "from 0.4 s on every third frame of 0.0625 s, with a gate of 0.15 s";
+    Frames(15);
+    EXPECT_EQ(both, 5) << "every third frame of 0.0625 s, with a gate of 0.15 s";
     EXPECT_EQ(way, Vector2(-1, 0));
     EXPECT_EQ(right, 0);
 
     catcher.LAxis_ButtonAction = {nullptr, [&](Vector2) { ++left; }};
     Frames(6);
-    EXPECT_EQ(both, 4) << "the stick has an action of its own now";
+    EXPECT_EQ(both, 5) << "the stick has an action of its own now";
     EXPECT_EQ(left, 2);
 
     Input::InjectAxis("A01", 0);

@@ -30,7 +30,7 @@ public:
     FileInfo file;
 
     Promise<> Load() {  // resolves however it goes
-        return Bundle::Load(file.Path, file.Position, file.Size)
+        return Bundle::Load(file.Path, file.Position, file.Size, Name)
             .Then(nullptr,
                   [this, self = shared_from_this()](const std::shared_ptr<Bundle>& loaded) {
                       bundle = loaded;

@@ -5,6 +5,7 @@
 #include <vector>
 
 #include "engine/draw/gl.h"
+#include "engine/draw/screen.h"
 #include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
@@ -105,7 +106,7 @@ std::shared_ptr<Texture> Texture::FromFile(std::string bytes, std::string name) 
     auto made = std::make_shared<Texture>();
     made->Name = std::move(name);
     const auto keep = std::make_shared<const std::string>(std::move(bytes));
-    made->OnLoad({*keep, keep});
+    made->OnLoad({*keep, keep, "picture"});
     return made;
 }
 
@@ -148,7 +149,7 @@ bool Texture::Fetch() {
     using namespace std::chrono_literals;
     lastShown = Time::Frame();
     Prepare();
-    if (state != State::Coming) return IsReady();
+    if (state != State::Coming || !Screen::Window()) return IsReady();  // the first picture opens the device
     file->coming.wait_for(0s) == std::future_status::timeout ? TextureLoader::Hurry(file->bytes) : Take();
     return IsReady();
 }
@@ -167,7 +168,7 @@ void Texture::Take() {
         state = State::Ready;
     } catch (const std::exception& error) {
         state = State::Damaged;
-        Log::Error("{}: {}", Name, error.what());
+        Log::Error("{}: {}: {}", file->bytes.origin, Name, error.what());
     }
 }
 

@@ -12,6 +12,7 @@
 struct AssetBytes {
     std::string_view view;
     std::shared_ptr<const void> keep;
+    std::string_view origin;  // the bundle, for messages
 };
 
 class Asset {

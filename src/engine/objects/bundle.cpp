@@ -61,14 +61,15 @@ Bundle::Bundle(std::string label, FileBytes file) : label(std::move(label)) {
         if (indexSize > text.size() - headSize) throw DataError("damaged data: ends too early");
         const Data index = FromBytes(text.substr(headSize, indexSize));
         const auto content = text.substr(std::min(Aligned(headSize + indexSize), text.size()));
-        const std::shared_ptr<const void> keep = std::make_shared<FileBytes>(file);
+        const auto keep = std::make_shared<const std::pair<FileBytes, std::string>>(file, this->label);
         for (const Data& item : index.Items()) {
             auto entry = std::make_unique<Entry>();
             entry->kind = item["kind"].Text();
             entry->name = item["name"].Text();
             entry->fields = item["fields"];
             const size_t position = CheckedSize(item["at"], content.size());
-            entry->bytes = {content.substr(position, CheckedSize(item["size"], content.size() - position)), keep};
+            const size_t size = CheckedSize(item["size"], content.size() - position);
+            entry->bytes = {content.substr(position, size), keep, keep->second};
             places.emplace(KeyOf(entry->kind, entry->name), entries.size());
             entries.push_back(std::move(entry));
         }
@@ -77,14 +78,16 @@ Bundle::Bundle(std::string label, FileBytes file) : label(std::move(label)) {
     }
 }
 
-Promise<std::shared_ptr<Bundle>> Bundle::Load(std::filesystem::path file, size_t position, size_t size) {
-    return Jobs::Run([file = std::move(file), position, size] {
+Promise<std::shared_ptr<Bundle>> Bundle::Load(std::filesystem::path file, size_t position, size_t size,
+                                              const std::string& name) {
+    std::string label = name.empty() ? file.string() : fmt::format("{} in {}", name, file.string());
+    return Jobs::Run([file = std::move(file), position, size, label = std::move(label)] {
         const FileBytes whole = MapFile(file);
         if (position > whole.size() || size > whole.size() - position) {
-            throw std::runtime_error(fmt::format("{}: ends before the bundle in it", file.string()));
+            throw std::runtime_error(label + ": the file ends before it");
         }
         const auto bundle =
-            std::make_shared<Bundle>(file.string(), whole.Slice(position, size ? size : whole.size() - position));
+            std::make_shared<Bundle>(label, whole.Slice(position, size ? size : whole.size() - position));
         bundle->kept = bundle->All();
         for (const auto& asset : bundle->kept) {
             if (const auto texture = std::dynamic_pointer_cast<Texture>(asset)) texture->Prepare();

@@ -15,8 +15,9 @@
 class Bundle {
 public:
     // Comes with all its assets decoded, and keeps them until it goes itself. A missing or damaged file rejects the
-    // promise. A size of 0 reaches to the end of the file.
-    static Promise<std::shared_ptr<Bundle>> Load(std::filesystem::path file, size_t position = 0, size_t size = 0);
+    // promise. A size of 0 reaches to the end of the file; messages call a part of it by its name.
+    static Promise<std::shared_ptr<Bundle>> Load(std::filesystem::path file, size_t position = 0, size_t size = 0,
+                                                 const std::string& name = {});
 
     // What scenes refer to, shipped beside the program. Each asset is decoded when it is first needed.
     static std::shared_ptr<Bundle> Shipped();

@@ -2,8 +2,10 @@
 #include <limits>
 #include <random>
 
+#include "core/util/for_now.h"
 #include "engine/draw/screen.h"
 #include "engine/services/memory.h"
+#include "native/render/list_checks.h"
 #include "story_stage.h"
 
 namespace {
@@ -82,7 +84,45 @@ std::vector<RecordedList::Frame> BeginningOf(const std::string& name) {
     return frames;
 }
 
+// The first name in each text field.
+void CollectNames(Msg::Message& message, std::map<const Msg::Field*, std::string*>& names) {
+    for (const Msg::Field& field : message.GetClass().fields) {
+        void* const member = field.In(message);
+        if (field.kind == Msg::Field::Text && !field.repeated) {
+            auto* const name = static_cast<std::string*>(member);
+            if (!name->empty()) names.emplace(&field, name);
+        }
+        if (field.kind != Msg::Field::SubMessage) continue;
+        if (!field.repeated) CollectNames(*static_cast<Msg::Message*>(member), names);
+        for (size_t i = 0; field.repeated && i < field.messages->count(member); ++i) {
+            CollectNames(const_cast<Msg::Message&>(field.messages->at(member, i)), names);
+        }
+    }
+}
+
 class SpoiltLists : public StoryStage {};
+
+TEST_F(SpoiltLists, AWrongNameCostsOnlyItsEntry) {
+    for (const std::string& list : RecordedList::Names()) {
+        if (list == "numbered_models") continue;  // it needs a pack that only its command opens
+        const auto frames = BeginningOf(list);
+        std::map<const Msg::Field*, std::string*> names;
+        for (const auto& frame : frames) {
+            for (const auto& message : frame) CollectNames(*message, names);
+        }
+        for (const auto& [field, name] : names) {
+            const ForNow wrong(nullptr, *name, "nobody");
+            for (const auto& frame : frames) {
+                for (const auto& message : frame) RecordedList::HandOver(message);
+                Pass(1);
+            }
+            for (const std::string& error : TakeErrors()) {
+                EXPECT_FALSE(Mentions(error, "is not drawn to its end")) << list << ": " << error;
+            }
+            Show("nothing");  // no renderer draws the same message twice in a row
+        }
+    }
+}
 
 TEST_F(SpoiltLists, NeitherCrashNorEatMemory) {
     constexpr unsigned rounds = 150, drawnEvery = 15;

@@ -161,7 +161,9 @@ void SpriteManager::doRender(const Msg::SpriteList& list) {
     pool.HideUnclaimed();
     cacheMaterials__.DropUnused();
     SwitchProjection();
-    if (std::exchange(cacheClearFlag, false)) pool.DestroySpare();
+    if (!std::exchange(cacheClearFlag, false)) return;
+    pool.DestroySpare();
+    missingPictures.clear();
 }
 
 bool SpriteManager::IsPassedOver(const ListedSprite& sprite) const {
@@ -212,25 +214,32 @@ SpritePicture SpriteManager::GiveNewLook(const ListedSprite& sprite, const std::
     if (TakesSeveralPictures(shaderName)) return SetSeveralPictures(sprite, shaderName, UseDummyTexture, material);
 
     const SpritePicture picture = SetOnePicture(sprite, FadeTexture, material);
-    if (picture.isMissing && missingPicture.IsDue()) {
-        Log::Error("[SpriteManager] no open archive has the picture `{}`, `{}`", sprite.QltPath, sprite.FilePath);
-    }
+    if (picture.isMissing) TellMissing(sprite);
     return picture;
 }
 
-// False while the sprite waits for a capture.
+// Each once, and only the first few: a list may name thousands.
+void SpriteManager::TellMissing(const ListedSprite& sprite) {
+    constexpr size_t most = 16;
+    if (missingPictures.size() == most) return;
+    const bool isNew = missingPictures.insert(sprite.QltPath + '/' + sprite.FilePath).second;
+    if (isNew) Log::Error("[SpriteManager] there is no picture `{}`, `{}`", sprite.QltPath, sprite.FilePath);
+}
+
+// False when the sprite has nothing to show, or not yet.
 bool SpriteManager::Update(const ListedSprite& sprite, SpritePicture picture, SpriteInfo& info) {
     Material& material = info.OwnMaterial();
     SetThreshold(sprite, material);
     if (StatusBits(sprite.Status).ShowsCamera()) {
         if (LogEnabled) Log::Info("RenderTarget:{}", sprite.FilePath);
-        const CameraPicture seen = CameraPictureOf(sprite);
-        if (seen.isAwaited) {
+        const auto seen = CameraPictureOf(sprite);
+        if (seen && seen->isMissing) TellMissing(sprite);
+        if (!seen || seen->isMissing) {
             info.GetObject().SetActive(false);
             return false;
         }
-        picture = {seen.texture};
-        material.Set(SpriteValues::Picture, seen.texture);
+        picture = *seen;
+        material.Set(SpriteValues::Picture, seen->texture);
     }
     SetColors(sprite.Status, sprite.Shader, sprite.ColorAdd, material);
     if (ShaderManager::Instance->UseGernalShader(sprite, true)) {

@@ -5,6 +5,8 @@
 // set up anew in every list.
 #pragma once
 
+#include <set>
+
 #include "native/render/render_manager.h"
 #include "native/render/sprites/draw_state.h"
 #include "native/render/sprites/sprite_pictures.h"
@@ -55,10 +57,11 @@ private:
     void SetDrawState(const ListedSprite& sprite, Material& material);
     std::shared_ptr<Material> GetCacheMaterial(const ListedSprite& sprite, std::uint64_t key);
     void SwitchProjection() const;
+    void TellMissing(const ListedSprite& sprite);
 
     SpritePool pool;
     MaterialCache cacheMaterials__;
     ListState ofList;
-    OnceAFrame missingPicture;
+    std::set<std::string> missingPictures;  // that the log has told of
     bool cacheClearFlag = false;
 };

@@ -19,8 +19,9 @@ std::shared_ptr<Texture> Find(const std::string& archive, const std::string& fil
 
 // ---- the catch minigame
 
+// The ids are read when they are used: they may not be set yet when this is.
 struct CatchValues {
-    int texture, left, top, right, bottom;
+    const int &texture, &left, &top, &right, &bottom;
 
     void Set(std::shared_ptr<Texture> picture, Vector2 upperLeft, Vector2 lowerRight) const {
         Material& global = Material::Global();
@@ -33,10 +34,10 @@ struct CatchValues {
 };
 
 using Ids = ShaderManager;
-const CatchValues wave{Ids::CatchGameWaveTextureId, Ids::CatchGameWaveLeftId, Ids::CatchGameWaveTopId,
-                       Ids::CatchGameWaveRightId, Ids::CatchGameWaveBottomId};
-const CatchValues spot{Ids::CatchGameSpotTextureId, Ids::CatchGameSpotLeftId, Ids::CatchGameSpotTopId,
-                       Ids::CatchGameSpotRightId, Ids::CatchGameSpotBottomId};
+constexpr CatchValues wave{Ids::CatchGameWaveTextureId, Ids::CatchGameWaveLeftId, Ids::CatchGameWaveTopId,
+                           Ids::CatchGameWaveRightId, Ids::CatchGameWaveBottomId};
+constexpr CatchValues spot{Ids::CatchGameSpotTextureId, Ids::CatchGameSpotLeftId, Ids::CatchGameSpotTopId,
+                           Ids::CatchGameSpotRightId, Ids::CatchGameSpotBottomId};
 
 void ResetCatchGame() {
     const Vector2 farAway(-10000);
@@ -101,7 +102,9 @@ SpritePicture SetOnePicture(const ListedSprite& sprite, const std::shared_ptr<Te
     if (!picture.texture && mode >= firstCaptureMode && mode <= lastCaptureMode) {
         picture = {CameraTakeCaptureManager::Instance->GetCapturedTexture(mode - firstCaptureMode), picture.isFade};
     }
-    material.Set(SpriteValues::Picture, picture.texture);
+    // An empty slot is white, which suits a plain colour. Where a picture is missing there is to be nothing.
+    const auto& clear = PkgResourceManager::Instance->DummyTextTexture;
+    material.Set(SpriteValues::Picture, picture.isMissing ? clear : picture.texture);
     return picture;
 }
 
@@ -116,13 +119,14 @@ void SetThreshold(const ListedSprite& sprite, Material& material) {
     material.Set("_sp_power", sprite.BinaryPower);
 }
 
-CameraPicture CameraPictureOf(const ListedSprite& sprite) {
+std::optional<SpritePicture> CameraPictureOf(const ListedSprite& sprite) {
     const auto parts = Split(sprite.FilePath, ":");
     const auto number = parts.size() > 1 ? ParseNumber<int>(Trim(parts[1])) : std::nullopt;
-    if (!number) throw std::invalid_argument(fmt::format("`{}` names no camera", sprite.FilePath));
-    if (*number >= 1) return {At(CameraManager::Instance->Camera3D, *number)->Target};
+    const auto& cameras = CameraManager::Instance->Camera3D;
+    if (!number || *number >= std::ssize(cameras)) return SpritePicture{.isMissing = true};
+    if (*number >= 1) return SpritePicture{At(cameras, *number)->Target};
     const auto captured = CameraCaptureManager::Instance->CaptureTex3D;
-    return {.texture = captured, .isAwaited = !captured};
+    return captured ? std::optional(SpritePicture{captured}) : std::nullopt;
 }
 
 bool PassToCatchGame(const ListedSprite& sprite, const std::shared_ptr<Texture>& texture) {

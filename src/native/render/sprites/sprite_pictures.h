@@ -2,6 +2,7 @@
 #pragma once
 
 #include <memory>
+#include <optional>
 #include <string>
 
 #include "engine/draw/material.h"
@@ -12,7 +13,7 @@ using ListedSprite = Msg::SpriteList::Types::SpriteInfo;
 struct SpritePicture {
     std::shared_ptr<Texture> texture;  // the sprite's own, or the chief one of several
     bool isFade = false;
-    bool isMissing = false;  // it names one that no open archive has
+    bool isMissing = false;  // it names one that no open archive has, or no camera
 };
 
 // Both put them into the material. With `useDummies` plain ones stand in for those that a minigame lacks.
@@ -24,12 +25,8 @@ SpritePicture SetOnePicture(const ListedSprite& sprite, const std::shared_ptr<Te
 void SetThreshold(const ListedSprite& sprite, Material& material);
 
 // What the camera sees whose number follows the colon in the sprite's file name. For the first camera that is its last
-// capture, and there may be none.
-struct CameraPicture {
-    std::shared_ptr<Texture> texture;
-    bool isAwaited = false;
-};
-CameraPicture CameraPictureOf(const ListedSprite& sprite);
+// capture; none while there is no capture.
+std::optional<SpritePicture> CameraPictureOf(const ListedSprite& sprite);
 
 // The catch minigame's wave and spot are not drawn: its ground reads them. Whether the sprite was one of them.
 bool PassToCatchGame(const ListedSprite& sprite, const std::shared_ptr<Texture>& texture);

@@ -115,7 +115,6 @@ Mergeable<bool> TansakuView::exitButtonEnabled(const Msg::UpdateFrame& mes) {
 }
 
 void TansakuView::process(Mode mode, const Msg::UpdateFrame& mes) {
-    FollowTouch();
     if (touchArea_->Taped) VirtualInputManager::Instance().ClickMouseControl(Keys::SpMouseButtonIndexLeft);
     const bool walks = mode == Modes::MapParamPadTypeWalk, looks = mode == Modes::MapParamPadTypeCamera;
     gameViewState_.State.ShowMapButton = IsFreeIn(Modes::MapParamPadTypeWalk, mes);
@@ -124,6 +123,7 @@ void TansakuView::process(Mode mode, const Msg::UpdateFrame& mes) {
     VashkiGun->GetObject().SetActive(walks);
     if (walks) ShowSplitView(false);
     if (walks && VashkiGun->Pushing) return Aim();
+    FollowTouch();
     if (looks) CheckLongPress();
     if (superObservationMode) gameViewState_.State.ShowMenuButton = false;
     Shoot();

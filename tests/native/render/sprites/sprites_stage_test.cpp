@@ -1,3 +1,4 @@
+#include "content/cache/pkg_resource_manager.h"
 #include "core/util/for_now.h"
 #include "engine/draw/shader_sources.h"
 #include "messages/screen.h"
@@ -100,6 +101,30 @@ TEST_F(FlatSprites, AnItemThatNothingShinesOnKeepsItsColours) {
     Show("sprites");  // for its archive
     Show(list);
     EXPECT_EQ(ColorAt(186, 415), "722");
+}
+
+// Neither the wave nor the spot is drawn: the ground reads where they are.
+TEST_F(FlatSprites, TheSpotLightsTheGroundOfTheCatchGame) {
+    const ForNow plain(nullptr, SpriteManager::UseDummyTexture, true);
+    ListedSprite ground = Square(1, 0, white, 1920), wave = Square(2, 200, white), spot = Square(3, 0, white);
+    ground.QltPath = "bg_00";
+    ground.Shader.PixelShaderName = "pixel_shader_catch_game_bg";
+    for (const auto& [sprite, name] : {std::pair(&wave, "wave"), std::pair(&spot, "spot")}) {
+        sprite->QltPath = name;
+        sprite->FilePath = name + std::string(" Fade");
+    }
+    ShowOnBlack({ground, wave, spot});
+    const Material& global = Material::Global();
+    EXPECT_EQ(global.GetFloat(ShaderManager::CatchGameWaveLeftId), 200);
+    EXPECT_EQ(global.GetFloat(ShaderManager::CatchGameWaveRightId), 400);
+    EXPECT_EQ(global.GetTexture(ShaderManager::CatchGameWaveTextureId), Manager().FadeTexture);
+    EXPECT_FALSE(global.GetTexture(ShaderId("_MainTex"))) << "all other screens would show it";
+
+    const auto shown = std::ranges::find(Manager().Objects(), "bg_00", &SpriteInfo::qltPath);
+    ASSERT_NE(shown, Manager().Objects().end());
+    (*shown)->OwnMaterial().Set("_samp0", PkgResourceManager::Instance->DummyBlackSpriteTexture);
+    // The spot's place is told in pixels from the middle of the window, which has half the canvas' size.
+    EXPECT_EQ(ColorAt(960 + 2 * 100, 540 - 2 * 100) + ' ' + ColorAt(960 + 2 * 300, 540 - 2 * 100), "999 000");
 }
 
 // Whatever a shader makes of its pictures, white ones stay white.
@@ -279,12 +304,6 @@ TEST_F(FlatSprites, BadOneEndsTheListWithOneLineAndTheNextListIsWhole) {
          [](ListedSprite& s) { s.Shader.BlendFuncAlpha = Msg::SpDrawStateBlendFunc(9); }},
         {"letters in a name", [](ListedSprite& s) { s.Shader.PixelShaderName.assign(100000, '.'); }},
         {"letters in a name", [](ListedSprite& s) { s.FilePath.assign(100000, 'x'); }},
-        {"names no camera", [](ListedSprite& s) { s.Status = Status::GameFlashParameterStatusRenderTargetObject; }},
-        {"no element 9 among 4",
-         [](ListedSprite& s) {
-             s.Status = Status::GameFlashParameterStatusRenderTargetObject;
-             s.FilePath = "camera:9";
-         }},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.says);
@@ -313,20 +332,35 @@ TEST_F(FlatSprites, ListsThatFailPileUpNoMaterials) {
     EXPECT_EQ(Manager().CachedMaterials(), 5);  // of the ground, and of the last two lists
 }
 
-TEST_F(FlatSprites, UnknownShadersAndPicturesAreStoodInForAndToldOfOnceAList) {
+TEST_F(FlatSprites, UnknownShadersAreStoodInForAndUnknownPicturesClear) {
     std::vector sprites{Square(1, 0, red), Square(2, 200, green), Square(3, 400, blue)};
     sprites[0].Shader.PixelShaderName = "unheard_of";
     sprites[1].QltPath = sprites[2].QltPath = "closed";
+    sprites[1].Shader.FlashPixelShaderType = sprites[2].Shader.FlashPixelShaderType = Msg::PixelShaderTypeTexture;
+    sprites[1].Hash = -1;
     for (int hash = 4; hash < 2000; ++hash) {
         ListedSprite& sprite = sprites.emplace_back(Square(hash, 1000, red, 2));
         sprite.QltPath = sprite.Shader.PixelShaderName = std::to_string(hash);
     }
     ShowOnBlack(sprites);
-    EXPECT_EQ(Row(3), "900 090 009");
+    EXPECT_EQ(Row(3), "900 000 000");
     const auto errors = TakeErrors();
-    ASSERT_EQ(errors.size(), 2);
+    ASSERT_EQ(errors.size(), 1 + 16) << "of the missing pictures only the first are told";
     EXPECT_TRUE(Mentions(errors[0], "could not found shader: `VYX/unheard_of`, ``, `Polygon`, ")) << errors[0];
     EXPECT_TRUE(Mentions(errors[1], "`closed`")) << errors[1];
+    ShowOnBlack(sprites);
+    EXPECT_EQ(TakeErrors(), std::vector<std::string>());
+}
+
+TEST_F(FlatSprites, AnUnknownCameraCostsItsSprite) {
+    std::vector sprites{Square(1, 0, red), Square(2, 200, green), Square(3, 400, blue)};
+    for (const char* camera : {"camera", "camera:9"}) {
+        sprites[1] = With(sprites[1], Status::GameFlashParameterStatusRenderTargetObject);
+        sprites[1].FilePath = camera;
+        ShowOnBlack(sprites);
+        EXPECT_EQ(Row(3), "900 000 009");
+        EXPECT_EQ(TakeErrors(), std::vector{fmt::format("[SpriteManager] there is no picture ``, `{}`", camera)});
+    }
 }
 
 }  // namespace

@@ -6,6 +6,8 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
+#include "input/pointer_controls.h"
+#include "native/render/cameras/camera_manager.h"
 #include "native/render/models/model_manager.h"
 #include "native/render/models/touch_material_render.h"
 #include "native/render/views/observation_layout.h"
@@ -159,6 +161,21 @@ TEST_F(Investigation, OnFootTheGunPicksTheSuitInTheMiddle) {
     const Vector2 gun(1800, 960);
     Press(gun, 4);
     EXPECT_EQ(picks, Picks());
+
+    const Ray behindIt = CameraManager::Instance->Camera3D[0]->ScreenRay(PixelOf(gun));
+    const auto crate = Object::Create("crate:7");
+    crate->Layer = tavenrok->Layer;
+    crate->Position = behindIt.origin + 5.0f * behindIt.direction;
+    crate->Add<BoxCollider>();
+    // Beside a stick every touch counts as one on the room.
+    const auto stick = IGameView::joystick_;
+    stick->SetSwitchedOn(false);
+    stick->GetObject().SetActive(true);
+    Press(gun, 4);
+    stick->GetObject().SetActive(false);
+    stick->SetSwitchedOn(true);
+    DestroyNow(crate.Get());
+    EXPECT_EQ(picks, Picks()) << "who aims picks nothing behind the button";
 
     const auto middle = Object::Create("middle", tavenrok->Find("model"));
     middle->Layer = tavenrok->Layer;
