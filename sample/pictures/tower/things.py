@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""What the tower's beasts drop, in four grades, and the equipment that is made from it, in three.
+"""What the tower's beasts drop, in four grades, what waits at its top, and the equipment that is made from it, in three.
 
 Each is drawn in a square of 128 about its middle, and numbered as in its table."""
 import pathlib
@@ -101,11 +101,17 @@ def print_one(name, drawing):
     write(sys.argv[1], name, svg(160, 160, drawing, (-64, -64, 128, 128)))
 
 
+def morning():
+    sun = fill(rays(0, 22, 64, 10), LAMP) + thing('M-38,22a38,38 0 0 1 76,0Z', GLOW)
+    return sun + bit(box(-58, 22, 116, 14, 3), SEA)
+
+
 MATERIALS = fang, eyeball, meat, hide, fur, soul
 EQUIPMENT = weapon, headgear, armour, shoes, accessory
 for grade, colour in enumerate(GRADES):
     for kind, draw in enumerate(MATERIALS, 1):
         print_one(f'mat_{grade * len(MATERIALS) + kind}', draw(colour) + GLINTS * (colour == LAMP))
+print_one('mat_25', morning())
 for make, inks in enumerate(MAKES):
     for kind, draw in enumerate(EQUIPMENT, 1):
         print_one(f'item_{make * len(EQUIPMENT) + kind}', draw(make, *inks) + GLINTS * (make == 2))

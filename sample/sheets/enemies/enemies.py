@@ -8,13 +8,14 @@ from dataclasses import dataclass, field
 
 from boards import INDOORS
 from tables import BACKGROUND, write_table
+from tower import GREAT_ONES, TOP_FLOOR, folk
 
 ELEMENTS = 'blows ice thunder wind'.split()
 AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split()
 BLOW, HAIL, CHARGE, GUARD = 'SEIKENDUKI', 'HAYABUSAGERI', 'NETSUITAME', 'CHOBOUGYO'
 ICE, PACK_ICE, THUNDER, WIND = 'HYOSUITOUKETU', 'HYOSUITOUKETU_ZEN', 'SODENMAHI', 'GYAKURYUHUNSHA'
 POISON, SLEEP, HEAL, CALL = 'KYOSEIMOUDOKU', 'KYOSEISUIMIN', 'HATSUGENCHIRYO', 'TARIKIHONGAN'
-STANCE, BREAKER = 'MUJINGIRI', 'SAMIDAREKEN'
+STANCE, BREAKER, MIRROR = 'MUJINGIRI', 'SAMIDAREKEN', 'MAHOHANSYA_LV10'
 
 BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, and its skills
     1: ('Pail Crab', 'thunder', None, []),
@@ -65,14 +66,20 @@ class Enemy:
     drops: list = field(default_factory=list)  # what, and its chance in percent
     is_boss: bool = False
     skills: list = field(default_factory=list)  # in place of those of its picture
+    cp: tuple = (5, 2)  # at first, and more each turn
+    luck: int = 0  # half of the attack, unless it is given
+    build: tuple = (1, 1, 1, 1)  # how blows, defence against them, spells and defence against those differ
 
     def row(self):
         name, weakness, strength, skills = BEASTS[self.picture]
         attack, defence = round(self.attack), round(self.defence)
-        stats = [round(self.hp), 5, 2, attack, defence, attack, defence, attack, max(attack // 2, 1)]
+        figures = [round(figure * part) for figure, part in zip([attack, defence] * 2, self.build)]
+        stats = [round(self.hp), *self.cp, *figures, attack, self.luck or max(attack // 2, 1)]
         elements = [2 if e == weakness else 0.5 if e == strength else 1 for e in ELEMENTS]
         ailments = [(0 if a == 'death' else 0.4) if self.is_boss else 1 for a in AILMENTS]
-        known = padded([(f'SKILL_ID_{skill}_LV{self.skill_level}', None) for skill in self.skills or skills], 4, 2)
+        skills = self.skills or skills
+        levels = [skill if '_LV' in skill else f'{skill}_LV{self.skill_level}' for skill in skills]
+        known = padded([(f'SKILL_ID_{skill}', None) for skill in levels], 4, 2)
         drops = padded([(what, None, chance) for what, chance in self.drops], 5, 3)
         summons = (1 if self.id >= 1000 else 2) if CALL in skills else None
         worth = [self.experience, self.coins, *drops, None]
@@ -95,14 +102,68 @@ def write_enemies(table, dropped, enemies):
 
 # --- the tower -------------------------------------------------------------------------------------------------------
 
+# HP, attack and defence of a common beast on these floors; between them they rise evenly.
+STRENGTH = {
+    1: (40, 14, 8),
+    6: (110, 50, 50),
+    10: (270, 95, 98),
+    15: (325, 109, 120),
+    25: (330, 101, 120),
+    45: (500, 124, 150),
+    60: (640, 146, 175),
+    75: (810, 172, 210),
+    95: (1010, 192, 240),
+    120: (1240, 217, 280),
+    150: (1580, 255, 350),
+    180: (1830, 275, 385),
+    200: (2050, 294, 410),
+}
+# HP and attack, in common beasts: of the strong ones, the rulers, the arena's, and the great ones, who strike twice.
+RANKS_IN_TOWER = {
+    'S': (2, 1.15), 'T': (2, 1.15), 'R': (5, 1.2), 'A': (5, 1.2), 66: (7, 1), 67: (6, 1), 68: (4, 1.1), 69: (8, 1.1),
+}  # fmt: skip
 
-def of_the_tower(k):
-    """Each is a little stronger than the one before. Materials come in four grades of six."""
-    picture = k if k <= 18 else k - 6
-    first = 1 + 6 * min((k - 1) // 6, 3)
-    drops = [(first + (k - 1) % 6, 45), (first + (k + 2) % 6, 20), (171, 10)] + [(172, 5)] * (k > 18)
-    strength = 40 * 1.17**k, 10 * 1.13**k, 8 * 1.12**k
-    return Enemy(k, picture, picture, *strength, skill_level=1 + k // 5, drops=drops, is_boss=k > 24)
+# HP, blows, defence against them, spells and defence against those, in ordinary ones
+SHELL, SWIFT = (0.8, 1, 1.7, 0.8, 0.6), (0.95, 1.15, 0.8, 0.8, 1)
+SPELLS, HEAVY = (1, 0.8, 0.9, 1.2, 1.6), (1.1, 1.1, 1.1, 0.7, 0.7)
+BUILDS = {
+    1: SHELL, 2: SWIFT, 4: SPELLS, 6: SPELLS, 7: SWIFT, 8: SHELL, 9: HEAVY, 10: SPELLS, 11: SHELL, 12: SPELLS,
+    13: HEAVY, 14: HEAVY, 16: SPELLS, 17: SHELL, 19: SWIFT, 20: HEAVY, 21: SWIFT, 22: SHELL, 23: SPELLS,
+}  # fmt: skip
+SKILLS_IN_TOWER = {  # in place of those that the board knows
+    4: [MIRROR, POISON],
+    12: [MIRROR, THUNDER],
+    15: [WIND, POISON],
+    22: [MIRROR, PACK_ICE, BLOW],
+    23: [STANCE, THUNDER, PACK_ICE],
+    24: [CALL, HAIL, THUNDER],
+}
+
+MATERIALS_FROM = 1, 40, 85, 125  # the floors where each grade of six begins
+MORNING = 25  # waits at the top
+
+
+def strength_on(floor):
+    floors = list(STRENGTH)
+    upper = next((f for f in floors if f >= floor), floors[-1])
+    lower = next((f for f in reversed(floors) if f <= floor), floors[0])
+    share = (floor - lower) / max(upper - lower, 1)
+    return [a + (b - a) * share for a, b in zip(STRENGTH[lower], STRENGTH[upper])]
+
+
+def of_the_tower(id, picture, floor, place):
+    is_great = id in GREAT_ONES.values()
+    hp, attack, defence = strength_on(floor)
+    more_hp, more_attack = RANKS_IN_TOWER.get(id if is_great else place, (1, 1))
+    firmness, *build = BUILDS.get(picture, (1, 1, 1, 1, 1))
+    grade = sum(floor >= begin for begin in MATERIALS_FROM) - 1
+    drops = [(6 * grade + 1 + (picture + i) % 6, chance) for i, chance in ((5, 45), (2, 20))]
+    drops += [(171, 10)] + [(172, 5)] * (grade == 3)
+    return Enemy(
+        id, picture, picture, hp * more_hp * firmness, attack * more_attack, defence,
+        drops=[(MORNING, 100)] if is_great and floor == TOP_FLOOR else drops, is_boss=place == 'R',
+        skills=SKILLS_IN_TOWER.get(picture, []), cp=(15, 4) if is_great else (5, 2), luck=1, build=build,
+    )
 
 
 # --- the board -------------------------------------------------------------------------------------------------------
@@ -204,7 +265,7 @@ def battle_rows(battles):
         groups.append(group)
 
 
-write_enemies('menu', 'materials/materials', map(of_the_tower, range(1, 31)))
+write_enemies('menu', 'materials/materials', (of_the_tower(*beast) for beast in folk()))
 write_enemies('board', 'equipment/training', [*(enemy for n in range(1, 6) for enemy in of_island(n)), *OTHERS])
 write_table(
     'battles',

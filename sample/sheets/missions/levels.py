@@ -5,73 +5,140 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 from tables import BACKGROUND, write_table
+from tower import ARENA, FLOORS_IN_ROOM, GREAT_ONES, ROOMS, TOP_FLOOR, id_of, room_of, waves
 
-TOP_FLOOR, LAST_LEVEL, STRONGEST = 200, 210, 30
-ARENA = 21  # its group
+LAST_LEVEL = TOP_FLOOR + len(ARENA)
+ARENA_GROUP = 21
 NOBODY = 0
 
+# The backdrops of each room, by their numbers. A room's floors take them in turn, four floors each.
+BACKDROPS = {
+    'The Cellar': (8, 11),
+    'The Oil Store': (11, 10),
+    'The Coal Hole': (6, 8),
+    'The Porch': (7, 0),
+    'The Kitchen': (6, 9),
+    'The Larder': (11, 8),
+    'The Net Loft': (0, 7),
+    'The Workshop': (10, 11),
+    'The Bunks': (9, 6),
+    'The Library': (10, 9),
+    'The Chart Room': (4, 10),
+    'The Long Stair': (8, 7),
+    'The Weight Shaft': (11, 10),
+    'The Clockwork': (10, 6),
+    'The Horn Room': (4, 8),
+    'The Watch Room': (9, 7),
+    'The Gallery': (4, 10),
+    'The Lens': (7, 8),
+    'The Lamp Room': (10, 4),
+    'The Weathervane': (7, 4),
+}
+ARENA_BACKDROPS = 5, 7
+
+# Types of missions; the text of each is battle_mission_ and its number.
+TURNS, FALLEN, HURT, AILMENTS, HEALS, SKILLS, SPORTS, WITS, VARIETY = range(1, 10)
+BLOW, WEAKNESSES, WEAKNESSES_EXACTLY, WELL, AWAKENINGS = range(10, 15)
+
+# What each asks from the first floor on, and from others. `bench/balance/slope` tells who wins such a star by the way.
+ASKED = {
+    TURNS: {1: 12, 11: 8},
+    FALLEN: {1: 1, 101: 0},
+    HURT: {1: 300, 11: 700, 61: 1100},
+    AILMENTS: {1: 2, 51: 1, 151: 0},
+    HEALS: {1: 2, 11: 3},
+    SKILLS: {1: 8, 11: 16, 71: 20},
+    SPORTS: {1: 2},
+    WITS: {1: 2},
+    VARIETY: {1: 2},
+    BLOW: {1: 100, 10: 500, 21: 900, 51: 1800, 101: 2100, 141: 2500},
+    WEAKNESSES: {1: 2, 21: 4, 101: 7},
+    WEAKNESSES_EXACTLY: {1: 3, 21: 5, 101: 8},
+    WELL: {1: 0},
+    AWAKENINGS: {1: 2, 11: 5, 71: 6},
+}
 # Each floor has one mission of each row: one of pace or care, one of the party, one of skill.
 MISSIONS = (
-    (1001, 2001, 3001),
-    (7001, 8001, 9001, 13001),
-    (11001, 6001, 10001, 5001, 4001, 14001, 12001),
+    (TURNS, FALLEN, HURT),
+    (SPORTS, WITS, VARIETY, WELL),
+    (WEAKNESSES, SKILLS, BLOW, HEALS, AILMENTS, AWAKENINGS, WEAKNESSES_EXACTLY),
 )
 # The first floors ask nothing that a single apprentice of any inclination can't do.
-FIRST_MISSIONS = {1: (1001, 13001, 5001), 2: (2001, 13001, 6001), 3: (3001, 13001, 14001)}
-# From a floor on, another takes the place of a mission: further up, even the best equipment keeps off less, and nobody
-# can spare the enemies' weaknesses.
-FURTHER_UP = {3001: {190: 3003, 175: 3002}, 12001: {190: 11001}}
-
-
-def group_of(level):
-    return (level + 9) // 10
-
-
-def leader(level):
-    """The strongest enemy of a level. Every tenth floor borrows one from further up."""
-    if level > TOP_FLOOR:
-        return 3 * (level - TOP_FLOOR)
-    return min(1 + (level - 1) * (STRONGEST - 1) // TOP_FLOOR + (level % 10 == 0), STRONGEST)
-
-
-def waves(level):
-    best = leader(level)
-    lesser = [max(best - 1 - (level + i) % 3, 1 + i % 2) for i in range(3)]
-    if level <= 5:  # for a party of one or two
-        return [[lesser[0], NOBODY, NOBODY], [lesser[1], NOBODY, NOBODY], [best, lesser[1], NOBODY]]
-    return [[lesser[0], lesser[1], NOBODY], [lesser[1], lesser[2], lesser[0]], [lesser[0], best, lesser[2]]]
-
-
-def group_row(group):
-    tower = 'Arena' if group == ARENA else 'Tower'
-    return [group, (group + 4) // 5, f'tower_group_{group}', tower, 10 * group - 9]
+FIRST_MISSIONS = {1: (TURNS, WELL, HEALS), 2: (FALLEN, WELL, SKILLS), 3: (HURT, WELL, AWAKENINGS)}
+# The great ones ask for what it takes to stand up to them.
+GREAT_MISSIONS = {
+    50: [(FALLEN, 0), (HEALS, 3), (WEAKNESSES, 7)],
+    100: [(TURNS, 12), (AILMENTS, 0), (BLOW, 2400)],
+    150: [(FALLEN, 0), (SKILLS, 40), (AWAKENINGS, 15)],
+    200: [(TURNS, 14), (WELL, 0), (FALLEN, 1)],
+}
 
 
 def missions_of(level):
-    missions = FIRST_MISSIONS.get(level) or [row[(level - 1) % len(row)] for row in MISSIONS]
-    return [next((other for floor, other in FURTHER_UP.get(mission, {}).items() if level >= floor), mission)
-            for mission in missions]
+    """Each as its type and its number."""
+    if level in GREAT_MISSIONS:
+        return GREAT_MISSIONS[level]
+    types = FIRST_MISSIONS.get(level) or [row[(level - 1) % len(row)] for row in MISSIONS]
+    return [(type, next(ASKED[type][f] for f in sorted(ASKED[type], reverse=True) if f <= level)) for type in types]
+
+
+ALL_MISSIONS = sorted({mission for level in range(1, TOP_FLOOR + 1) for mission in missions_of(level)})
+
+
+def id_of_mission(mission):
+    """A mission's type stands in front of the last three digits."""
+    return 1000 * mission[0] + ALL_MISSIONS.index(mission) + 1
+
+
+def mission_row(mission):
+    """Who is quick enough at the top lights the lamp."""
+    type, number = mission
+    text = 'top' if mission == GREAT_MISSIONS[TOP_FLOOR][0] else type
+    return [id_of_mission(mission), type, f'battle_mission_{text}', number]
+
+
+def arena_waves(level):
+    """The fighter whose name the level bears, with those of the floor that is about as hard."""
+    floor = (level - TOP_FLOOR) * TOP_FLOOR // len(ARENA)
+    one, other, strong = (id_of(floor, place) for place in 'abS')
+    return [[one, other], [one, strong], [other, level - TOP_FLOOR, one]]
+
+
+def backdrop(level):
+    among = ARENA_BACKDROPS if level > TOP_FLOOR else BACKDROPS[ROOMS[room_of(level) - 1].name]
+    return among[(level - 1) % FLOORS_IN_ROOM // 4 % len(among)]
+
+
+def group_row(group):
+    tower = 'Arena' if group == ARENA_GROUP else 'Tower'
+    return [group, (group + 4) // 5, f'tower_group_{group}', tower, 10 * group - 9]
 
 
 def level_row(level):
-    in_arena = level > TOP_FLOOR
-    name = '<monster>' if in_arena else f'enter_dungeon_menu_floor {level}'
-    met = sorted({enemy for wave in waves(level) for enemy in wave} - {NOBODY, leader(level)}, reverse=True)
-    icons = [leader(level)] + ([] if in_arena else met[:2])
+    if level > TOP_FLOOR:
+        name, icons = '<monster>', [level - TOP_FLOOR]
+    else:
+        met = {enemy for wave in waves(level) for enemy in wave}
+        name = f'enter_dungeon_menu_floor {level}'
+        icons = sorted(met, key=lambda enemy: (enemy in GREAT_ONES.values(), enemy), reverse=True)[:3]
+    missions = [id_of_mission(mission) for mission in missions_of(min(level, TOP_FLOOR))]  # the arena has none
     coin, coins = (2, 1 + level // 50) if level % 10 == 0 else (3 if level % 5 == 0 else 1, 5 + level // 20)
-    return [level, group_of(level), None, name, *missions_of(level), '/'.join(map(str, icons)), coin, coins]
+    coins *= 5 if level in GREAT_ONES else 1
+    return [level, room_of(level), None, name, *missions, '/'.join(map(str, icons)), coin, coins]
 
 
 def wave_rows(level):
-    background = f'battle_bg_{(group_of(level) + 4) % 8:03}'
-    for wave, (first, second, third) in enumerate(waves(level), 1):
-        yield [100 * level + wave, level, wave, 0, first, None, second, None, third, None, background]
+    for number, wave in enumerate(arena_waves(level) if level > TOP_FLOOR else waves(level), 1):
+        first, second, third = wave + [NOBODY] * (3 - len(wave))
+        background = f'battle_bg_{backdrop(level):03}'
+        yield [100 * level + number, level, number, 0, first, None, second, None, third, None, background]
 
 
+write_table('missions', 'id:i,type:i,text>texts/out_game_all,threshold:i', map(mission_row, ALL_MISSIONS))
 write_table(
     'groups',
     'group:i,tab:i>missions/tabs,text>texts/out_game_all,tower,first level:i>missions/levels',
-    map(group_row, range(ARENA, 0, -1)),
+    map(group_row, range(ARENA_GROUP, 0, -1)),
 )
 write_table(
     'levels',

@@ -5,6 +5,8 @@
 //                                 their inclination's command as well, each in its time; and play automatically
 //     floors FROM TO STEP COUNT   those who have finished try these floors so often, in the best that the bag has: as
 //                                 automatic play does; all at the weakest enemy; and with an eye on the missions
+#include "debug/battle/duels.h"
+
 #include <fmt/ranges.h>
 
 #include "core/util/for_now.h"
@@ -29,7 +31,7 @@
 
 using QavIkuseiEnums::EquipmentType;
 using QavIkuseiEnums::InclinationType;
-using Player = void (*)(BattleSystem&);  // commands the current member for one turn
+using namespace Duel;
 
 std::span<const SkillId> UsefulSkills(InclinationType inclination) {
     using enum SkillId;
@@ -44,14 +46,16 @@ std::span<const SkillId> UsefulSkills(InclinationType inclination) {
     return skills[std::max(static_cast<int>(inclination) - 1, 0)];
 }
 
-namespace {
-
 // ---- who plays
 
-void Attack(BattleSystem& battle) {
+void Duel::Attack(BattleSystem& battle) {
     SetCommand(*battle.CurrentActionData, ActionType::ATTACK);
     PickAmongCandidates(*battle.CurrentActionData);
 }
+
+void Duel::PlayAutomatically(BattleSystem& battle) { battle.Choice.ChooseForMember(*battle.CurrentActionData, true); }
+
+namespace {
 
 // With the first skill that can be paid for, which costs nothing while one awakens.
 void AttackHard(BattleSystem& battle) {
@@ -87,8 +91,6 @@ void PlaySensibly(BattleSystem& battle) {
     SetCommand(action, ActionType::INCLINATIONSKILL);
     PickAmongCandidates(action);
 }
-
-void PlayAutomatically(BattleSystem& battle) { battle.Choice.ChooseForMember(*battle.CurrentActionData, true); }
 
 // ---- the fight
 
@@ -127,13 +129,9 @@ bool PlayOut(BattleSystem& battle, Player play) {
     return false;
 }
 
-struct Tale {
-    bool won = false;
-    int turns = 0;
-    CharacterBattleData::Stars stars{};
-};
+}  // namespace
 
-Tale Fight(std::shared_ptr<BattleData> request, Player play) {
+Tale Duel::Fight(std::shared_ptr<BattleData> request, Player play) {
     std::array<FighterSlot, 4> members;
     std::array<FighterSlot, BattleField::EnemySlotCount> enemies;
     Slots party, opponents;
@@ -150,6 +148,8 @@ Tale Fight(std::shared_ptr<BattleData> request, Player play) {
     DestroyNow(&battle->GetObject());
     return tale;
 }
+
+namespace {
 
 // ---- an apprentice on the board
 

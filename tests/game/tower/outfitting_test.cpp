@@ -93,9 +93,11 @@ TEST_F(OutfittingTest, AWornMaterialIsGoneAfterARestartAndTheItemIsThere) {
     records.AddEquipment(Recipe(Knife).GetSimpleEquipment());
     Join(1)->EquipmentInfo.SetEquipment(records.EquipmentBag[0]);
     records.SavePartyData();
-    GiveMaterialsFor(Harpoon);
 
-    ASSERT_TRUE(Create(Recipe(Harpoon)));
+    constexpr int knifeAsMaterial = 100;
+    BattleEquipmentList recipe = Recipe(Harpoon);
+    recipe.createElementList = {{knifeAsMaterial, 1}};
+    ASSERT_TRUE(Create(recipe));
     Store::StoreSaveData();
     Store::ReadSaveData();
     records.LoadAllData();

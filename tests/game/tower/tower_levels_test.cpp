@@ -1,6 +1,11 @@
 // What is open in the tower, what its levels ask and pay, and the ready-made members of the debug menu.
 #include "game/battle/menu/tower_levels.h"
 
+#include <ranges>
+#include <set>
+#include <span>
+
+#include "game/battle/rules/missions.h"
 #include "game/battle/tables/battle_character_data_manager.h"
 #include "game/battle/tables/enemy_data_manager.h"
 #include "tests/game/training/record/player_fixture.h"
@@ -63,6 +68,35 @@ TEST_F(TowerTest, EveryLevelCanBeFought) {
     EXPECT_EQ(twentieth->bgmName, "J7_BGM_080");
     EXPECT_FALSE(twentieth->MissionDatas[0].cleared);
     EXPECT_TRUE(twentieth->MissionDatas[1].cleared);
+}
+
+TEST_F(TowerTest, NeighbouringFloorsDiffer) {
+    struct Floor {
+        std::set<int> pictures;
+        std::string backdrop;
+    };
+    std::vector<Floor> floors;
+    for (int level = 1; level <= LastTowerGroup * LevelsInGroup; ++level) {
+        const auto battle = BattleOf(level, {});
+        Floor floor{.backdrop = battle->BattleScene};
+        for (const auto* enemy : battle->BattleWaveEnemyDatas | std::views::values | std::views::join)
+            floor.pictures.insert(enemy->spriteID);
+        if (level % 50 == 0) {
+            const int boss = battle->BattleWaveEnemyDatas.at(3).at(1)->spriteID;
+            for (const Floor& below : floors) EXPECT_FALSE(below.pictures.contains(boss)) << level;
+        }
+        floors.push_back(floor);
+    }
+    for (size_t first = 0; first + 5 <= floors.size(); ++first) {
+        std::set<int> pictures;
+        std::set<std::string> backdrops;
+        for (const Floor& floor : std::span(floors).subspan(first, 5)) {
+            pictures.insert(floor.pictures.begin(), floor.pictures.end());
+            backdrops.insert(floor.backdrop);
+        }
+        EXPECT_GE(pictures.size(), 5u) << "from floor " << first + 1;
+        EXPECT_GE(backdrops.size(), 2u) << "from floor " << first + 1;
+    }
 }
 
 TEST_F(TowerTest, CoinsAreDueOnceAndForThreeStars) {

@@ -279,7 +279,9 @@ TEST_F(BattleFlowTest, ASummonsFillsEmptyPlacesOnly) {
     Command(SKILL_ID_NONE);
     Command(SKILL_ID_NONE);
     EXPECT_EQ(Count("monster_appear"), 1);
-    EXPECT_EQ(std::vector({EnemyAt(0).EnemyId(), EnemyAt(1).EnemyId(), EnemyAt(2).EnemyId()}), std::vector({7, 1, 8}));
+    const int called = EnemyDataManager::Instance->GetSummonListsByIds(caller.summonIds).at(0)->OutGame_MonsterId;
+    EXPECT_EQ(std::vector({EnemyAt(0).EnemyId(), EnemyAt(1).EnemyId(), EnemyAt(2).EnemyId()}),
+              std::vector({7, called, 8}));
 }
 
 TEST_F(BattleFlowTest, WavesFollowEachOtherAndTheirDropsArePaid) {
