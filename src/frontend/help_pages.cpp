@@ -4,8 +4,6 @@
 
 #include "audio/audio_system.h"
 #include "core/util/text.h"
-#include "frontend/qav_menu.h"
-#include "game/gacha/machines/qav_vending_page.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/app_browser.h"
 #include "ui/texts/credit_common_text_manager.h"
@@ -65,7 +63,7 @@ void HelpPage::DoBack() {
         if (LastSelect != -1) {
             Browser::ShowModal(fmt::format("QavHelp?LastSelect={}", LastSelect));
         } else {
-            Browser::FadeIn(1).Then(this, [this] { ReturnToOpener(); });
+            Browser::FadeIn(1);
         }
     });
 }
@@ -78,6 +76,11 @@ static std::vector<std::string> KeysOf(HelpLanguageDataGroup help) {
     return HelpCommonTextManager::GetAllKoubaibuHelpDicKeys();
 }
 
+Routine HelpTexts::ShowTexts() {
+    co_await StartRoutine(CreateText());
+    FadeIn();
+}
+
 Routine HelpTexts::CreateText() {
     for (const std::string& key : KeysOf(TargetHelp)) {
         co_await Seconds(0.1);
@@ -86,11 +89,6 @@ Routine HelpTexts::CreateText() {
         TextObj->LoadOrCreate().GetInChildren<Text>()->SetText(words);
     }
     SSC->Init();
-    FadeIn();
-}
-
-void HelpVending::ReturnToOpener() {
-    if (QavVendingPage::Instance) QavVendingPage::Instance->TakeGamePad();
 }
 
 // ---- credits
@@ -116,13 +114,12 @@ void HelpCredit::Show(bool cast) {
     CasterButton->Interactable = !cast;
     StaffButton->Interactable = cast;
     Tab->Scale.x = cast ? 1 : -1;
-    const std::string& names = cast ? CreditCommonTextManager::getCaster() : CreditCommonTextManager::getStaff();
+    const bool japanese = CommonTextManager::CurrentUseLanguage == LanguageKey::JP;
+    const LanguageKey language = japanese ? LanguageKey::JP : LanguageKey::US;
+    const std::string& names =
+        cast ? CreditCommonTextManager::getCaster(language) : CreditCommonTextManager::getStaff(language);
     text->SetText(names + "\n\n");
     SSC->PerUpOrDownButtonMoveValue = 1 / static_cast<float>(std::ranges::count(names, '\n') + 1);  // a line
     SSC->OnePageJumpValue = 3 * SSC->PerUpOrDownButtonMoveValue;
     SSC->ResetDefauleScrollValue();
-}
-
-void HelpCredit::ReturnToOpener() {
-    if (QavMenu::Instance) QavMenu::Instance->TakeGamePad();
 }

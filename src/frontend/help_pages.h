@@ -1,5 +1,5 @@
 // The pages of the help. Each remembers by "?LastSelect=" which button of the help opened it, or with -1 that it was a
-// screen outside, and goes back there.
+// screen outside, and goes back there. That screen waits and then takes its gamepad again.
 #pragma once
 
 #include "content/cache/pool_behaviour.h"
@@ -22,7 +22,6 @@ public:
 
 protected:
     virtual void ShowContent() { FadeIn(); }
-    virtual void ReturnToOpener() {}  // gives the gamepad back to the screen outside
     void FadeIn();
 
     int LastSelect = 0;
@@ -36,17 +35,16 @@ public:
     HelpLanguageDataGroup TargetHelp = HelpLanguageDataGroup::IkuseiHelp;
 
 protected:
-    void ShowContent() override { StartRoutine(CreateText()); }
+    void ShowContent() override { StartRoutine(ShowTexts()); }
 
 private:
+    Routine ShowTexts();
     Routine CreateText();
 };
 
-class HelpIkusei : public HelpTexts {};  // the status waits for it by itself
-class HelpBattle : public HelpTexts {};  // the battle menu takes its gamepad back by itself
-class HelpVending : public HelpTexts {
-    void ReturnToOpener() override;
-};
+class HelpIkusei : public HelpTexts {};
+class HelpBattle : public HelpTexts {};
+class HelpVending : public HelpTexts {};
 
 // What a template says: inquiries, rights, policy.
 class HelpAsk : public HelpPage {};
@@ -68,7 +66,6 @@ public:
 
 protected:
     void ShowContent() override;
-    void ReturnToOpener() override;
 
 private:
     void Show(bool cast);

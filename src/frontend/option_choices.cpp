@@ -6,7 +6,6 @@
 #include "core/cam_scaler.h"
 #include "core/debug_log.h"
 #include "engine/ui/event_trigger.h"
-#include "engine/ui/layout.h"
 #include "save/prefs_formatter.h"
 #include "save/qav_option_data_manager.h"
 
@@ -183,7 +182,6 @@ void OptionChoices::AdjustVoice(int offset) {
 // The mascot speaks English with one voice only.
 void OptionChoices::RenderTavenrokVoicePanel() {
     const bool choice = VoiceLanguage != VoiceLangs::En;
-    ShowVoiceRow(choice);
     const bool alternate = TavenrokVoiceType == AudioSystem::TavenrokVoiceTypes::Alternate;
     SwitchLight(*tavenrokVoiceBtnJ56, choice && alternate);
     SwitchLight(*tavenrokVoiceBtnJ7, choice && !alternate);
@@ -192,19 +190,6 @@ void OptionChoices::RenderTavenrokVoicePanel() {
         lamp->Get<Button>()->Interactable = choice;
         if (const auto name = lamp->GetObject().GetInChildren<Text>()) name->Color.a = choice ? 1 : 0.4f;
     }
-}
-
-// Which rows are active is up to the pages of the options, so a hidden one has no size instead.
-void OptionChoices::ShowVoiceRow(bool shown) const {
-    const auto row = std::ranges::find_if(
-        SelectableBtnList, [this](auto& row) { return tavenrokVoiceBtnJ7->GetObject().IsBelow(row->GetObject()); });
-    if (row == SelectableBtnList.end()) return;
-    (*row)->GetObject().Scale = Vector3(shown ? 1 : 0);
-    (*row)->Get<LayoutElement>()->IgnoreLayout = !shown;
-    const auto& above = *(row - 1);
-    if (!above->Interactable) return;  // this player may change no languages now
-    above->DownLink = shown ? *row : ApplyingBtn;
-    ApplyingBtn->UpLink = ReSetBtn->UpLink = shown ? *row : above;
 }
 
 // ---- the picture

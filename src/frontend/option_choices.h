@@ -75,7 +75,6 @@ private:
     void ChooseVoice(AudioSystem::TavenrokVoiceTypes type, bool playSe);
     void LetTavenrokSpeak() const;
     void RenderTavenrokVoicePanel();
-    void ShowVoiceRow(bool shown) const;
 
     bool isFirstSelection = true;  // which is silent
 };

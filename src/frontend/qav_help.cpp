@@ -2,9 +2,6 @@
 
 #include "audio/audio_system.h"
 #include "engine/objects/object_name.h"
-#include "frontend/qav_menu.h"
-#include "frontend/qav_option.h"
-#include "game/gacha/machines/qav_vending_page.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -48,10 +45,6 @@ void QavHelp::DoBack() {
     AudioSystem::Common_CancelSe();
     Browser::FadeOut(1).Then(this, [this] {
         Close();
-        Browser::FadeIn(1).Then(nullptr, [] {
-            if (QavMenu::Instance) QavMenu::Instance->TakeGamePad();
-            if (QavOption::Instance) QavOption::Instance->SGPC->UnlockGamePadInput(0.15f);
-            if (QavVendingPage::Instance) QavVendingPage::Instance->TakeGamePad();
-        });
+        Browser::FadeIn(1);
     });
 }

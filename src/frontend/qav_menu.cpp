@@ -2,6 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
+#include "core/util/for_now.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/scene.h"
 #include "frontend/qav_option.h"
@@ -10,7 +11,7 @@
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "input/simple_game_pad_catcher.h"
+#include "input/hands_off.h"
 #include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/loading_modal.h"
@@ -59,26 +60,43 @@ namespace {
 
 constexpr const char* music = "J7_BGM_066";
 
-void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("QavMenu"); }
+void ShowGuide() {
+    SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
+    SimpleGuideController::ShowGudieByPageOrModalChange("QavMenu");
+}
 
 Until CurtainStands() {
     return Until([] { return !AppBrowser::Instance->IsCurtainFading(); });
 }
 
+// Nothing lies over the menu, and no other page is coming.
+Until MenuIsBack() {
+    return Until([] { return !Browser::AnyModal() && !Browser::IsChangingPage(); });
+}
+
+// Behind the tower's screens, as long as the player is there.
+struct TowerBackground {
+    TowerBackground() { Browser::ShowModal("QavBattleBackgroundModal"); }
+    TowerBackground(const TowerBackground&) = delete;
+    ~TowerBackground() {
+        if (Browser::HasInstance()) Browser::CloseModal("QavBattleBackgroundModal");
+    }
+};
+
 }  // namespace
 
 void QavMenu::OnActivatePage(PageOptionPtr option) {
     Instance = this;
+    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.15f, true);
+    SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};
+    SGPC->Cancel_ButtonDownAction = {this, [this] { BackToTitle(); }};
+    SGPC->Option_Start_ButtonDownUpAction = {this, [this] { GoToHelp(); }};
+
     StartRoutine(ActivePageActions());
     AudioSystem::SwitchBgm(music, true);
     AudioSystem::SetMute(false);
     CheckMirelMission();
     ShowCoins();
-
-    SGPC->BindDefaultButtonAndAutoSelect(EntryLeft(), 0.15f, true);
-    SGPC->Up_ButtonDownAction = {this, [this] { GoToOption(); }};
-    SGPC->Cancel_ButtonDownAction = {this, [this] { BackToTitle(); }};
-    SGPC->Option_Start_ButtonDownUpAction = {this, [this] { GoToHelp(); }};
     CheckBugWorldStateAndSetupUi();
     BattleRecords().LoadAllData();
     QavEventDramaView::SetMainCharacterRequest(-1);
@@ -86,19 +104,21 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
 }
 
 Routine QavMenu::ActivePageActions() {
-    if (LoadingModal::Instance) {
-        co_await Browser::FadeOut(0.5f);
-        LoadingModal::Instance->DoClose();
-        co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
-        co_await Browser::FadeIn(0.5f);
-    }
-    SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
+    if (LoadingModal::Instance) co_await StartRoutine(CloseLoadingScreen());
     if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {
         co_await NextFrame();  // the page is still being set up
         const PadLock pad(SGPC);
-        co_await EventManager::ShowFragmentStoryEventMessage();
+        co_await StartRoutine(EventManager::ShowFragmentStoryEventMessage());
     }
     ShowGuide();
+}
+
+Routine QavMenu::CloseLoadingScreen() {
+    ScreenFade fade;
+    co_await fade.Out(0.5f);
+    if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
+    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+    co_await fade.In(0.5f);
 }
 
 void QavMenu::ShowCoins() {
@@ -116,12 +136,16 @@ void QavMenu::CheckMirelMission() {
 }
 
 void QavMenu::SuggestWhatNext(bool hasReward) {
-    Speech->Key = CharacterSaves::IsRunInProgress()                       ? "menu_speech_at_sea"
-                  : hasReward                                             ? "menu_speech_reward"
-                  : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
-                                                                          : "menu_speech";
+    Say(CharacterSaves::IsRunInProgress()                       ? "menu_speech_at_sea"
+        : hasReward                                             ? "menu_speech_reward"
+        : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
+                                                                : "menu_speech");
+}
+
+void QavMenu::Say(const std::string& key) {
+    Speech->Key = key;
     Speech->DoUpdate();
-    SpeechBubble->Interactable = Speech->Key == "menu_speech_reward";
+    SpeechBubble->Interactable = key == "menu_speech_reward";
 }
 
 // The last chapter's world is broken: half of the menu is, too.
@@ -133,6 +157,7 @@ void QavMenu::CheckBugWorldStateAndSetupUi() {
     bugWorld.SetSEState(0);
     bugWorld.DoSaveData();
     AudioSystem::PauseBGMAndAroundBGM();
+    Say("menu_speech");  // the places of the other advice are closed
 
     IkuseiButton->UpLink = nullptr;
     IkuseiButton->DownLink = IkuseiButton->LeftLink = BackButton;
@@ -146,177 +171,138 @@ void QavMenu::CheckBugWorldStateAndSetupUi() {
     for (const auto& button : ErrorButtons) button->Interactable = false;
 }
 
-void QavMenu::SetUsable(bool usable) { canvasGroup->Interactable = canvasGroup->BlocksRaycasts = usable; }
-
 // ---- the entries
 
-void QavMenu::NoteEntry() { leftBy = SGPC->lastSelect ? SGPC->lastSelect->GetObject().Name : ""; }
-
-Ref<Button> QavMenu::EntryLeft() const {
-    if (leftBy.empty() || InBugWorld()) return defaultSelectButton;
-    const auto entry = GetObject().FindDeep(leftBy);
-    return entry ? entry->Get<Button>() : defaultSelectButton;
+// To one place at a time. However that ends, the menu is the player's again, unless another page has come.
+void QavMenu::Visit(Routine place) {
+    if (!onChanging) StartRoutine(GoAndComeBack(std::move(place)));
 }
 
-void QavMenu::GoToTalentPlanMenu() {
-    if (onChanging) return;
-    leftBy.clear();
-    SGPC->LockGamePadInput();
-    canvasGroup->Interactable = false;
-    onChanging = true;
+Routine QavMenu::GoAndComeBack(Routine place) {
+    {
+        const ForNow away(this, onChanging, true);
+        const HandsOff resting(SGPC, canvasGroup);
+        co_await StartRoutine(std::move(place));
+        co_await MenuIsBack();
+        co_await CurtainStands();
+    }
+    Tween::KillAll(canvasGroup);
+    canvasGroup->Alpha = 1;
+    Browser::FadeIn(1);
+    ShowGuide();
+}
+
+Routine QavMenu::TurnTo(std::string page) { co_await ReplacePage(page); }
+
+void QavMenu::GoToTalentPlanMenu() { Visit(ShowTraining()); }
+
+Routine QavMenu::ShowTraining() {
     const auto mark = ExclamationMarkImg->Get<Image>();
+    const ForNow pale(mark, mark->Color.a, 160 / 255.0f);
     ExclamationMarkImg->Stop();
-    mark->Color.a = 160 / 255.0f;
-    Browser::ShowModal<bool>("TalentPlanMenuModal").Then(this, [this, mark](bool movedOn) {
-        if (movedOn || !canvasGroup) return;  // a run that goes on has taken the menu down
-        isFirstIn = true;
-        canvasGroup->Interactable = true;
-        onChanging = false;
-        SGPC->UnlockGamePadInput(0.15f);
-        ShowGuide();
-        ExclamationMarkImg->Play();
-        mark->Color.a = 1;
-    });
+    co_await Browser::ShowModalUntilGone("TalentPlanMenuModal");
+    co_await MenuIsBack();
+    ExclamationMarkImg->Play();
+    isFirstIn = true;
 }
 
 void QavMenu::GoToBattle() {
-    if (InBugWorld()) return;
-    SGPC->LockGamePadInputAndClearSelect();
-    if (!std::exchange(onChanging, true)) StartRoutine(ShowBattle());
+    if (!InBugWorld()) Visit(ShowBattle());
 }
 
 Routine QavMenu::ShowBattle() {
     if (!EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::BattleMode)) {
         canvasGroup->Alpha = 0;
-        SimpleGuideController::LockTargetPageOrModal("QavMenu");
-        co_await playTutorialEvent(TutorialEvent::Titles::BattleMode);
+        co_await StartRoutine(playTutorialEvent(TutorialEvent::Titles::BattleMode));
     }
-    co_await Browser::FadeOut(1);
-    SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
-    Browser::ShowModal("QavBattleBackgroundModal");
+    ScreenFade fade;
+    co_await fade.Out(1);
+    const TowerBackground background;
     co_await NextFrame();
-    Browser::FadeIn(1);
-    SGPC->BindDefaultButtonAndAutoSelect(defaultSelectButton, 0.5f);
-    Browser::ShowModal("QavBattleMenu");
-    co_await Until([] { return !Browser::ExistModal("QavBattleBackgroundModal"); });
-
-    ShowCoins();  // the floors have paid meanwhile
-    ShowGuide();
-    canvasGroup->Alpha = 1;
-    SetUsable(true);
-    Browser::FadeIn(1);
+    const auto gone = Browser::ShowModalUntilGone("QavBattleMenu");
+    fade.In(1);
+    co_await gone;
     AudioSystem::SwitchBgm(music, true);
-    SGPC->UnlockGamePadInput(0.15f);
-    onChanging = false;
+    ShowCoins();  // the floors have paid meanwhile
     CheckMirelMission();
 }
 
 void QavMenu::GoToShop() {
-    if (InBugWorld()) return;
-    SGPC->LockGamePadInputAndClearSelect(true);
-    NoteEntry();
-    if (std::exchange(onChanging, true)) return;
+    if (!InBugWorld()) Visit(EnterShop());
+}
+
+Routine QavMenu::EnterShop() {
     if (EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::Shop)) {
-        ReplacePage("QavVendingPage");
-    } else {
-        StartRoutine(playTutorialEventThenGoPage(TutorialEvent::Titles::Shop, "QavVendingPage"));
+        co_return co_await TurnTo("QavVendingPage");
     }
+    Tween::Alpha(canvasGroup, 0, 2).Ease(Ease::InOutBack);
+    co_await StartRoutine(playTutorialEvent(TutorialEvent::Titles::Shop));
+    // The menu does not show itself again in between.
+    Browser::Instance->Fader->SetFader(Color::Black(), 1);
+    AppBrowser::Instance->ShowCurtanByPage(false);
+    co_await CurtainStands();
+    co_await ReplacePage("QavVendingPage", false).Finally(nullptr, [] { Browser::FadeIn(1); });
 }
 
 Routine QavMenu::playTutorialEvent(TutorialEvent::Titles title) {
-    SetUsable(false);
     SimpleGuideController::HideGuide();
     co_await EventManager::Instance->PlayEvent(EventManager::Instance->GetTutorialEvent(title), true, false);
     AudioSystem::PauseBgm();
 }
 
-// The menu does not show itself again in between.
-Routine QavMenu::playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page) {
-    Tween::Alpha(canvasGroup, 0, 2).Ease(Ease::InOutBack);
-    co_await playTutorialEvent(title);
-    Browser::Instance->Fader->SetFader(Color::Black(), 1);
-    AppBrowser::Instance->ShowCurtanByPage(false);
-    co_await CurtainStands();
-    ReplacePage(page, false).Then(nullptr, [] { Browser::FadeIn(1); });
-}
-
-void QavMenu::GoToOption() { StartRoutine(ShowOption()); }
+void QavMenu::GoToOption() { Visit(ShowOption()); }
 
 Routine QavMenu::ShowOption() {
-    SGPC->LockGamePadInputAndClearSelect();
-    NoteEntry();
     AudioSystem::J7_DecideSe();
-    SGPC->ClearLastSelect();
-    SetUsable(false);
-    co_await Browser::FadeOut(1);
-    const auto closed = Browser::ShowModal<bool>("QavOption");
+    SGPC->lastSelect = defaultSelectButton;
+    ScreenFade fade;
+    co_await fade.Out(1);
+    const auto gone = Browser::ShowModalUntilGone("QavOption");
     co_await CurtainStands();
     // They came in behind the fade; now that they can be seen, they do it again.
     const auto groups = QavOption::Instance->Get<SimplePlatformSubUiController>();
     groups->AllTopLevelPlay("fl_stop");
     groups->AllTopLevelPlay("fl_in");
-    Browser::FadeIn(1);
-
-    co_await closed;
-    co_await Until([] { return !Browser::ExistModal("QavOption"); });
-    co_await CurtainStands();
-    Browser::FadeIn(1);
+    fade.In(1);
+    co_await gone;
     AudioSystem::SwitchBgm(music, true);
-    SGPC->UnlockGamePadInput();
-    ShowGuide();
-    SGPC->BindDefaultButtonAndAutoSelect(EntryLeft());
-    SetUsable(true);
 }
 
 void QavMenu::GoToEventGallery() {
-    if (InBugWorld()) return;
-    SGPC->LockGamePadInput();
-    NoteEntry();
-    ReplacePage("QavEventGalleryMenu");
+    if (!InBugWorld()) Visit(TurnTo("QavEventGalleryMenu"));
 }
 
 void QavMenu::GoToMirelFollower() {
-    if (InBugWorld()) return;
-    SGPC->LockGamePadInput();
-    NoteEntry();
-    ReplacePage("QavMirelFollower");
+    if (!InBugWorld()) Visit(TurnTo("QavMirelFollower"));
 }
 
-void QavMenu::GoToHelp() { LeaveForHelp("HelpCredit?LastSelect=-1"); }
-void QavMenu::GoToHandbook() { LeaveForHelp("QavHelp?LastSelect=0"); }
+void QavMenu::GoToHelp() { Read("HelpCredit?LastSelect=-1"); }
+void QavMenu::GoToHandbook() { Read("QavHelp?LastSelect=0"); }
+void QavMenu::Read(const std::string& page) { Visit(ShowHelp(page)); }
 
-// What opens gives the gamepad back.
-void QavMenu::LeaveForHelp(std::string address) {
-    SGPC->LockGamePadInputAndClearSelect();
-    NoteEntry();
+Routine QavMenu::ShowHelp(std::string page) {
     AudioSystem::J7_DecideSe();
-    Browser::FadeOut(1).Then(this, [this, address] {
-        SGPC->ClearLastSelect();
-        SGPC->BindDefaultButtonAndAutoSelect(nullptr, 0.5f, true);
-        Browser::ShowModal(address);
-        AppBrowser::Instance->SkipCurtainFade();
-    });
+    SGPC->lastSelect = defaultSelectButton;
+    ScreenFade fade;
+    co_await fade.Out(1);
+    const auto gone = Browser::ShowModalUntilGone(page);
+    AppBrowser::Instance->SkipCurtainFade();
+    co_await gone;
+    fade.HandOver();  // to another page of the help, perhaps
 }
 
-Routine QavMenu::ExplainCoins() {
+void QavMenu::ExplainCoins() { Visit(TellAboutCoins()); }
+
+Routine QavMenu::TellAboutCoins() {
     AudioSystem::J7_DecideSe();
-    const PadLock pad(SGPC);
     co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "menu_about_coins"),
                     {.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X1200_Y500});
 }
 
-void QavMenu::TakeGamePad() {
-    SGPC->UnlockGamePadInput(0.15f);
-    ShowGuide();
-    SGPC->BindDefaultButtonAndAutoSelect(EntryLeft(), 0.15f);
-}
-
 void QavMenu::BackToTitle() {
-    leftBy.clear();
-    SGPC->LockGamePadInputAndClearSelect();
     SimpleGuideController::HideGuide();
     AudioSystem::Common_CancelSe();
-    ReplacePage("QavTitle");
+    Visit(TurnTo("QavTitle"));
 }
 
 void QavMenu::PlaySelectSe() {

@@ -36,7 +36,7 @@ public:
     void GoToMirelFollower();
     void GoToHelp();  // to the credits
     void GoToHandbook();
-    Routine ExplainCoins();
+    void ExplainCoins();
     void BackToTitle();
 
     void PlaySelectSe();  // an entry was selected
@@ -44,27 +44,31 @@ public:
     void SetExclamationMarkJumpingSelf();
 
     void CheckBugWorldStateAndSetupUi();
-    void TakeGamePad();  // after a modal that covered the menu
+    void Read(const std::string& page);  // of the help
 
     void OnActivatePage(PageOptionPtr option) override;
     void OnLateStep() override;
 
 private:
     Routine ActivePageActions();
-    Routine ShowBattle();
-    Routine ShowOption();
-    Routine playTutorialEvent(TutorialEvent::Titles title);
-    Routine playTutorialEventThenGoPage(TutorialEvent::Titles title, std::string page);
+    Routine CloseLoadingScreen();
     void ShowCoins();
-    void LeaveForHelp(std::string address);
     void CheckMirelMission();
     void SuggestWhatNext(bool hasReward);
-    void SetUsable(bool usable);
-    void NoteEntry();
-    Ref<Button> EntryLeft() const;  // the gamepad is back where it left the menu
+    void Say(const std::string& key);
 
-    static inline std::string leftBy;  // the entry's name; empty for the first one
-    bool onChanging = false;           // an entry leads away
-    bool isFirstIn = true;             // the next selection is the menu's own and silent
+    void Visit(Routine place);
+    Routine GoAndComeBack(Routine place);
+    Routine TurnTo(std::string page);
+    Routine ShowTraining();
+    Routine ShowBattle();
+    Routine EnterShop();
+    Routine playTutorialEvent(TutorialEvent::Titles title);
+    Routine ShowOption();
+    Routine ShowHelp(std::string page);
+    Routine TellAboutCoins();
+
+    bool onChanging = false;  // the player is somewhere else
+    bool isFirstIn = true;    // the next selection is the menu's own and silent
     bool markFollows = false;
 };

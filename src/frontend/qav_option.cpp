@@ -10,10 +10,10 @@
 #include "engine/ui/layout.h"
 #include "frontend/qav_option_panel_button.h"
 #include "game/training/routines/qav_event_drama_view.h"
+#include "input/hands_off.h"
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/notices.h"
-#include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 
@@ -271,17 +271,25 @@ void QavOption::SettingPanelMode() {
     }
 }
 
-void QavOption::SetOperable(bool operable) { Operations->Interactable = Operations->BlocksRaycasts = operable; }
-
 // ---- taking effect
 
 void QavOption::GoToQavMenu() {
     AudioSystem::Common_CancelSe();
-    SGPC->LockGamePadInputAndClearSelect(true);
     ApplySetting(true);
 }
 
+// What can't be applied keeps nobody here.
 Routine QavOption::ApplySettingProcess(bool close) {
+    const HandsOff busy(SGPC, Operations);
+    co_await StartRoutine(Apply());
+    if (!close || Application::IsQuitting()) co_return;
+    ScreenFade fade;
+    co_await fade.Out(1);
+    fade.HandOver();  // to whoever opened the options
+    Close();
+}
+
+Routine QavOption::Apply() {
     AudioSystem::Instance->mainSEVolume = VolumeOf(SELv, middleEffects);
     AudioSystem::Instance->VoiceVolume = VolumeOf(VoiceLv, middleVoice);
     SetMusicVolume(VolumeOf(BGMLv, middleMusic));
@@ -289,28 +297,15 @@ Routine QavOption::ApplySettingProcess(bool close) {
     ApplyChoices();
     SaveSettingData();
     RenderSettingPanel();
-    SetOperable(false);
     if (TextLanguage != CommonTextManager::CurrentUseLanguage) co_await AskForRestart();
     SimpleSaveTextFile::StoreSaveData();
-    if (Application::IsQuitting()) co_return;
-    if (close) {
-        Browser::FadeOut(1).Then(this, [this] { Close(); });
-    } else {
-        SGPC->UnlockGamePadInput(0.15f);
-        SetOperable(true);
-    }
 }
 
 // The question is put in the new language, for whoever can't read the old one.
 Routine QavOption::AskForRestart() {
-    YesNoDialogueOption question;
-    question.Message = TextOf(GameSetting::IsTouchMode() ? "option_reboot_sp" : "option_reboot", TextLanguage);
-    question.UseSpecificLanguage = TextLanguage;
-    question.UseBackGround = true;
-    SGPC->LockGamePadInputAndClearSelect();
-    const auto restart = co_await YesNoDialogueModal::Ask(question);
-    co_await DialogsAreGone();
-    if (restart.value_or(false)) {
+    const char* key = GameSetting::IsTouchMode() ? "option_reboot_sp" : "option_reboot";
+    if (co_await Question(TextOf(key, TextLanguage), {.UseBackGround = true, .UseSpecificLanguage = TextLanguage}) ==
+        true) {
         CommonTextManager::CurrentUseLanguage = TextLanguage;
         CommonTextManager::Instance->CheckCurrentUsedLanguage();
         SaveSettingData();
@@ -336,25 +331,23 @@ void QavOption::SaveSettingData() const {
 }
 
 Routine QavOption::InitProcess() {
-    SGPC->LockGamePadInput();
-    Operations->Interactable = false;
-    YesNoDialogueOption question;
-    question.Message = TextOf("msg_system_default");
-    question.UseBackGround = true;
-    const auto reset = co_await YesNoDialogueModal::Ask(question);
-    if (reset.value_or(false)) {
-        QAVOptionDataManager::ResetAllData();
-        QavEventDramaView::ResetTextSpeed();
-        GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
-        if (!isSimpleMode) {
-            AudioSystem::ResetDefaultVoiceLang();
-            AudioSystem::TavenrokVoiceType = AudioSystem::TavenrokVoiceTypes::Standard;
-        }
-        SetPanelParameter();
-        if (!isSimpleMode) TextLanguage = CommonTextManager::languageSaveData.InitializeLanguage;
-        co_await ApplySettingProcess(false);
+    {
+        const HandsOff busy(SGPC, Operations);
+        co_await StartRoutine(ResetIfWanted());
     }
-    SGPC->UnlockGamePadInput(0.15f);
-    SetOperable(true);
     SimpleGuideController::ShowGudieByPageOrModalChange("QavOption");
+}
+
+Routine QavOption::ResetIfWanted() {
+    if (co_await Question(TextOf("msg_system_default"), {.UseBackGround = true}) != true) co_return;
+    QAVOptionDataManager::ResetAllData();
+    QavEventDramaView::ResetTextSpeed();
+    GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
+    if (!isSimpleMode) {
+        AudioSystem::ResetDefaultVoiceLang();
+        AudioSystem::TavenrokVoiceType = AudioSystem::TavenrokVoiceTypes::Standard;
+    }
+    SetPanelParameter();
+    if (!isSimpleMode) TextLanguage = CommonTextManager::languageSaveData.InitializeLanguage;
+    co_await Apply();
 }

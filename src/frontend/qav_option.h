@@ -69,11 +69,12 @@ private:
     void RenderAutoBattle();
     void GamePadAdjustPanel(int offset) override;
     void SettingPanelMode();
-    void SetOperable(bool operable);
 
     Routine ApplySettingProcess(bool close);
+    Routine Apply();
     Routine AskForRestart();
     Routine InitProcess();
+    Routine ResetIfWanted();
     void SaveSettingData() const;
 
     int BGMLv = 0, SELv = 0, VoiceLv = 0, TextSpeedLv = 0;

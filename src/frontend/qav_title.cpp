@@ -5,6 +5,7 @@
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
 #include "core/scene_load_manager.h"
+#include "core/util/for_now.h"
 #include "frontend/introduction.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
@@ -57,25 +58,36 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
     StartWords->DoUpdate();
     AudioSystem::StopBGMAndAroundBGM();
     BlackScreen->Color = Color::Black();
-    StartRoutine(StartLoading(KnownScene(option->GetStringParam("scene"))));
+    StartRoutine(Open(KnownScene(option->GetStringParam("scene"))));
     Collection().InitWrCardIndexDic();
     Collection().InitPrIndexDic();
     if (GameSetting::Is43Ratio()) Log::Info("4:3");
 }
 
-Routine QavTitle::StartLoading(std::string scene) {
-    isOnChange = true;
+// It opens, whatever could not be loaded.
+Routine QavTitle::Open(std::string scene) {
+    {
+        const ForNow loading(this, isOnChange, true);
+        co_await StartRoutine(Load(std::move(scene)));
+        if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
+        co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+    }
+    Greet();
+    co_await Seconds(1);
+    allowAnyInput = true;
+}
+
+Routine QavTitle::Load(std::string scene) {
     UiLoading::SetEnable(false);
     AudioSystem::Instance->aroundBgm->SetClip(nullptr);
     if (!LoadingModal::Instance) Browser::ShowModal("LoadingModal");  // which brings the waves back
     if (!scene.empty()) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);
     if (GameSetting::KvNativeEnabled) co_await QavEventDramaView::WaitForReady();
-    if (scene == board) {
-        ReplacePage("TalentPlanGame");
-    }
-    if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
-    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+    if (scene == board) ReplacePage("TalentPlanGame");
+}
 
+void QavTitle::Greet() {
+    Tween::Alpha(BlackScreen, 0, 0.5f);
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     if (bugWorld.FinalBUGWorldMode) {
         bugWorld.SetBGMState(1);
@@ -85,11 +97,7 @@ Routine QavTitle::StartLoading(std::string scene) {
     AudioSystem::SwitchBgm("QAV_BGM_001", true);
     titleVoice.Stop();
     titleVoice = StartRoutine(PlayTitleVoice());
-    Tween::Alpha(BlackScreen, 0, 0.5f);
     BugWorldEffectManager::ShowFlicker(bugWorld.FinalBUGWorldMode);
-    isOnChange = false;
-    co_await Seconds(1);
-    allowAnyInput = true;
 }
 
 void QavTitle::OnFrame() {
@@ -106,18 +114,33 @@ void QavTitle::PlayStart() {
 }
 
 void QavTitle::GoToMainMenu() {
-    if (isOnChange || Browser::ExistModal("LoadingModal")) return;
-    isOnChange = true;
-    if (!HasSeenIntroduction()) {
-        Tween::Alpha(BlackScreen, 1, 0.5f);
-        StopTitleVoice();
-        StartRoutine(playBeginningStoryEvent());
-        return;
+    if (!isOnChange && !Browser::ExistModal("LoadingModal")) StartRoutine(Leave());
+}
+
+// The next page ends it. Until one comes, the player may try again.
+Routine QavTitle::Leave() {
+    {
+        const ForNow leaving(this, isOnChange, true);
+        co_await StartRoutine(HasSeenIntroduction() ? GoToMenu() : PlayIntroduction());
+        co_await Until([] { return !Browser::IsChangingPage(); });
     }
+    Browser::FadeIn(0.5f);
+    Tween::Alpha(BlackScreen, 0, 0.5f);
+    StartBtnImg->Get<UIPlayable>()->Play("fl_wait");
+    allowAnyInput = true;
+}
+
+Routine QavTitle::GoToMenu() {
     const auto option = std::make_shared<PageOption>();
     option->ClearHistory = option->Fade = true;
     option->FadeColor = Color::White();
-    Browser::GoTo("QavMenu", option);
+    co_await Browser::GoTo("QavMenu", option);
+}
+
+Routine QavTitle::PlayIntroduction() {
+    Tween::Alpha(BlackScreen, 1, 0.5f);
+    StopTitleVoice();
+    return playBeginningStoryEvent();
 }
 
 void QavTitle::OnFinishPage() {

@@ -27,7 +27,12 @@ public:
     void OnFrame() override;
 
 private:
-    Routine StartLoading(std::string scene);
+    Routine Open(std::string scene);
+    Routine Load(std::string scene);
+    void Greet();
+    Routine Leave();
+    Routine GoToMenu();
+    Routine PlayIntroduction();
     Routine PlayTitleVoice();
     const std::shared_ptr<Sound>& TitleVoice() const;
     void StopTitleVoice();

@@ -10,6 +10,7 @@
 #include "input/hid.h"
 #include "input/touch_area.h"
 #include "messages/card_game.h"
+#include "tests/caught_log.h"
 #include "tests/ui/ui_fixture.h"
 
 namespace {
@@ -115,15 +116,13 @@ TEST_F(DebugToolsTest, TheMessageKeepsItsLogWhileHidden) {
     EXPECT_EQ(overlay.Label->Content, "news\n" + std::string(39, '-') + "\nsecond\nfirst\n");
 }
 
-TEST_F(DebugToolsTest, OnlyAnotherLibraryIsAskedForItsCardGame) {
+TEST_F(DebugToolsTest, OurLibraryIsAskedForTheCardGameThatItLacks) {
     std::vector<Outbox::Letter> sent;
     const ForNow carrier(nullptr, Outbox::Carrier, [&](Outbox::Letter letter) { sent.push_back(letter); });
     const ForNow running(nullptr, GameSetting::KvNativeEnabled, true);
+    CaughtLog log(Log::Level::Info);
     DebugCommand::Run("TabloriaTicketSZero");
-    EXPECT_TRUE(sent.empty());
-
-    const ForNow library(nullptr, GameSetting::StoryLibrary, "another.so");
-    DebugCommand::Run("TabloriaTicketSZero");
+    EXPECT_EQ(log.Take(), Lines{"the story library has no card game; --story starts another library"});
     ASSERT_EQ(sent.size(), 1u);
     const auto& request = dynamic_cast<const Msg::TabloriaSceneMainRequest&>(*sent[0]);
     EXPECT_TRUE(request.DebugTicketSZero);

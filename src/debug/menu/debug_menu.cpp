@@ -116,7 +116,9 @@ void DebugMenu::ShowItems(const Tree& tree, const Tree& node) {
         for (const HistoryItem& chosen : HistoryInfo::Load(tree->Name).History) {
             items.push_back({chosen.Title, [tree](ViewItem& item) {
                                  Visit(*tree, [&](const Item& found) {
-                                     if (found.Name == item.Title) RunItem(tree, found);
+                                     if (found.Name != item.Title || found.Action.empty()) return;
+                                     ::Log::Info("{}", found.Action);
+                                     RunItem(tree, found);
                                  });
                                  Instance->disableStartTime = Time::Now();
                              }});

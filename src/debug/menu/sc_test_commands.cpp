@@ -2,7 +2,6 @@
 #include "core/debug_command.h"
 #include "core/debug_log.h"
 #include "core/game_setting.h"
-#include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/menu/frame_rate_counter.h"
 #include "engine/input/input.h"
@@ -23,11 +22,6 @@ void TellGamepads() {
 void TellPlatform() {
     DebugLog::Put("{} : {}", EnumName(GameSetting::CurrentPlatformCache),
                   GameSetting::IsTouchMode() ? "タッチ版" : "パッド版");
-}
-
-void ShowHelp() {
-    DebugMenu::Instance->Hide();
-    DebugCommand::Run("help");
 }
 
 void OpenHub() {
@@ -54,8 +48,6 @@ void OpenHub() {
         Page("カーテン", "Curtain"),
         {"操作ヴァージョン", TellPlatform},
         Page("TQY Rainbow Test", "TmpTest"),
-        {"ヘルプ", OnlyIf(HasContent, ShowHelp)},
-        Page("コントローラ設定", "SetupController"),
         Page("すべてのツール", "DebugMenuInfo"),
     };
     DebugMenu::OpenTestPage(std::move(choices));

@@ -17,9 +17,9 @@
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/training/achievements/mirel_type.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/wearing.h"
 #include "game/training/shop/dice_duel.h"
 #include "game/training/shop/ikuse_equipment_shop_modal.h"
 #include "ui/pages/browser.h"
@@ -35,8 +35,14 @@ void OpenRunPage(Choices choices) { DebugMenu::OpenTestPage(DebugMenu::EachIf(Ha
 
 // ---- turns
 
+Routine LetPeopleMoveOn() {
+    const Acting passing(Act::onMasuEvent);
+    co_await QAVGameMaster::Instance->Player->DoMoveNpcAnimation();
+}
+
 void Spend(int turns) {
     QAVGameMaster::Instance->CostGameTurnSilent(turns);
+    QAVGameMaster::Instance->StartRoutine(LetPeopleMoveOn());
     TalentPlanGame::Instance->UpdateAllUi();
     TalentPlanGame::Instance->UpdateTurnText();
 }
@@ -88,10 +94,7 @@ void ScIkuseiDeau() {
 // ---- equipment and skills
 
 void Equip(const IkuseiEquipmentList::EquipmenetList& row) {
-    const bool isSpecial = row.EquipmentType == EquipmentType::Equipment_TYPE_JINKI;
-    Trainee().EquipmentInfo.SetEquipment(row.GetSimpleEquipment());
-    Trainee().MirelRecorder.AddGetTypeMirelRecode(isSpecial ? MirelType::SpecialWeapons : MirelType::EquipmentFound,
-                                                  row.m_ID);
+    WearFound(row);
     Trainee().DoSave(true);
     TalentPlanGame::Instance->UpdateAllUi();
 }
@@ -126,8 +129,9 @@ void ScIkuseiSkill() {
          {SKILL_INCLINATION_SPORTS, SKILL_INCLINATION_INTELLI, SKILL_INCLINATION_VARIETY, SKILL_INCLINATION_PASSIVE}) {
         choices.push_back({std::string(EnumName(kind)), [kind] { SetIkuseiSkillByInclination(kind); }});
     }
-    choices.push_back({"覚えたスキルを全消す", [] { Trainee().LearnedSkills.ReplaceAll({}); }});
-    OpenRunPage(std::move(choices));
+    choices = DebugMenu::EachIf(HasRun, std::move(choices));
+    choices.push_back({"覚えたスキルを全消す", OnlyIf(HasContent, [] { Trainee().LearnedSkills.ReplaceAll({}); })});
+    DebugMenu::OpenTestPage(std::move(choices));
 }
 
 // ---- bosses

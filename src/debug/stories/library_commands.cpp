@@ -16,21 +16,21 @@
 
 namespace {
 
-// No message says what a library can do. Of the one beside the program it is known; any other gets every request.
+// No message says what a library can do. Of the one beside the program it is known, and what it lacks it ignores.
 constexpr std::string_view OnlyModeOfOurLibrary = "NerveloopTest";
 
-bool LibraryHas(std::string_view mode) {
-    const bool isOurs = GameSetting::StoryLibrary.empty();
-    return Able(GameSetting::KvNativeEnabled, "no story library is running") &&
-           Able(!isOurs || mode == OnlyModeOfOurLibrary,
-                fmt::format("the story library has no {}; --story starts another library", mode));
+void TellWhoIsAsked(std::string_view mode) {
+    if (!GameSetting::KvNativeEnabled) return DebugLog::Put("no story library is running");
+    if (!GameSetting::StoryLibrary.empty() || mode == OnlyModeOfOurLibrary) return;
+    DebugLog::Put("the story library has no {}; --story starts another library", mode);
 }
 
 // ---- trials
 
 DebugCommand Trial(const char* name, int chapter, int scene, bool stopPreparation = false) {
     return {name, [=] {
-                if (!LibraryHas(name) || !Able(!QavEventDramaView::IsRunEvent, "a story is being told")) return;
+                if (!Able(!QavEventDramaView::IsRunEvent, "a story is being told")) return;
+                TellWhoIsAsked(name);
                 SpDebug::GotoScene(chapter, scene, 0, stopPreparation, false);
                 DebugMenu::Instance->Hide();
             }};
@@ -40,7 +40,8 @@ void SpRemoteDebug() {
     std::vector<DebugMenu::Choice> choices;
     for (const auto& record : Game::G::Records<Master::SpRemoteDebug>()) {
         const auto jump = [chapter = static_cast<int>(choices.size())] {
-            if (LibraryHas("chapters")) SpDebug::GotoScene(chapter, 0, 0, false, true);
+            TellWhoIsAsked("chapters");
+            SpDebug::GotoScene(chapter, 0, 0, false, true);
         };
         choices.push_back({fmt::format("{0}: {1}", choices.size(), record.Name), jump});
     }
@@ -53,14 +54,19 @@ using CardGame = Msg::TabloriaSceneMainRequest;
 
 DebugCommand InCardGame(const char* name, bool CardGame::*flag) {
     return {name, [flag] {
-                if (!LibraryHas("card game")) return;
+                TellWhoIsAsked("card game");
                 auto request = std::make_shared<CardGame>();
                 (*request).*flag = true;
                 Outbox::Send(std::move(request));
             }};
 }
 
-bool HasOwnProgress() { return LibraryHas("progress of its own"); }
+DebugCommand OnItsProgress(const char* name, void (*request)()) {
+    return {name, [request] {
+                TellWhoIsAsked("progress of its own");
+                request();
+            }};
+}
 
 // ---- the link
 
@@ -105,9 +111,9 @@ const DebugCommand commands[] = {
     InCardGame("TabloriaTicketUZero", &CardGame::DebugTicketUZero),
     InCardGame("TabloriaAllCardUnlock", &CardGame::DebugAllCardUnlock),
     InCardGame("TabloriaAllCardInitiulize", &CardGame::DebugAllCardInitiulize),
-    {"SaveDataFullOpen", OnlyIf(HasOwnProgress, SpDebug::SaveDataFullOpen)},
-    {"SaveDataSupplyMax", OnlyIf(HasOwnProgress, SpDebug::SaveDataSupplyMax)},
-    {"SaveDataSupplyZero", OnlyIf(HasOwnProgress, SpDebug::SaveDataSupplyZero)},
+    OnItsProgress("SaveDataFullOpen", SpDebug::SaveDataFullOpen),
+    OnItsProgress("SaveDataSupplyMax", SpDebug::SaveDataSupplyMax),
+    OnItsProgress("SaveDataSupplyZero", SpDebug::SaveDataSupplyZero),
 
     {"DebugLog", ToggleLog},
     {"DllExit", OnlyIf(HasContent, DllExit)},

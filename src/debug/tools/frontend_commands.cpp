@@ -5,7 +5,6 @@
 #include "debug/menu/script_arguments.h"
 #include "frontend/qav_menu.h"
 #include "game/training/record/qav_user_data.h"
-#include "input/simple_game_pad_catcher.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/pages/browser.h"
 
@@ -14,7 +13,7 @@ namespace {
 const ScriptCommand help("help HelpBattle", HasContent, [](Arguments& words) {
     const std::string address = words.AreLeft() ? words.Word() + "?LastSelect=-1" : "QavHelp?LastSelect=0";
     NeedTemplate(address);
-    if (QavMenu::Instance) QavMenu::Instance->SGPC->LockGamePadInputAndClearSelect();
+    if (QavMenu::Instance) return QavMenu::Instance->Read(address);
     Browser::FadeOut(1).Then(nullptr, [address] { Browser::ShowModal(address); });
 });
 

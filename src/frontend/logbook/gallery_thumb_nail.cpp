@@ -57,7 +57,7 @@ void EventGalleryViewImg::SetImage(const EventThumbnail::Character& character, i
 void GalleryThumbNail::SetGallery(const CharacterEventGalleryData& data, const std::string& focusSpriteId) {
     ++shown;
     GalleryImgPool->DestroyAll();
-    Background->Color = data.IsEmpty ? Color::Clear() : Color::White();  // an empty mount shows the page
+    Background->Color = data.IsEmpty ? Color::Black() : Color::White();
     Background->Sprite = data.IsEmpty || data.CanView ? nullptr : UnknownView;
     if (data.IsEmpty || !data.CanView) return;
     const EventThumbnail* thumbnail = FindThumbnail(data.scriptNumber);

@@ -15,11 +15,11 @@ Written Written::Of(const std::string& spriteId) {
     return written;
 }
 
-void TurnTo(const std::string& page, const std::string& focusSpriteId) {
+Promise<> TurnTo(const std::string& page, const std::string& focusSpriteId) {
     const auto option = std::make_shared<PageOption>();
     option->ClearHistory = option->Fade = true;
     option->FadeDuration = 0.5f;
-    Browser::GoTo(page + "?FocusCharacterID=" + focusSpriteId, option);
+    return Browser::GoTo(page + "?FocusCharacterID=" + focusSpriteId, option);
 }
 
 }  // namespace Logbook

@@ -3,6 +3,8 @@
 
 #include <string>
 
+#include "engine/objects/promise.h"
+
 namespace Logbook {
 
 // How many of somebody's events the player has seen.
@@ -14,6 +16,6 @@ struct Written {
     int Percent() const { return all > 0 ? 100 * seen / all : 0; }
 };
 
-void TurnTo(const std::string& page, const std::string& focusSpriteId);
+Promise<> TurnTo(const std::string& page, const std::string& focusSpriteId);
 
 }  // namespace Logbook

@@ -6,6 +6,7 @@
 #include "frontend/logbook/logbook_pages.h"
 #include "frontend/logbook/qav_event_gallery_menu.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/training/setup/setup_steps.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/texts/phrase.h"
 
@@ -71,25 +72,20 @@ void QavEventGalleryCharacterCard::SetSelecting(bool isSelecting) {
 
 void QavEventGalleryCharacterCard::CardClick() {
     if (eventGalleryMenu->IsDecideChara) return;
-    GameSetting::IsTouchMode() ? CheckDoubleClick() : Decide();
+    GameSetting::IsTouchMode() ? CheckDoubleClick() : eventGalleryMenu->Open(this);
 }
 
 void QavEventGalleryCharacterCard::CheckDoubleClick() {
-    if (eventGalleryMenu->SameAsCurrentSelectingCharacterCard(this)) return Decide();
+    if (eventGalleryMenu->SameAsCurrentSelectingCharacterCard(this)) return eventGalleryMenu->Open(this);
     if (!eventGalleryMenu->TakesAnotherCard()) return;
     AudioSystem::Common_SelectSe();
     PlaySelect();
     eventGalleryMenu->SettingCurrentSelectingCharacterCard(this);
 }
 
-void QavEventGalleryCharacterCard::Decide() {
-    eventGalleryMenu->BeginDecision();
-    PlayDecide([this] { eventGalleryMenu->GoToEventGalleryView(*characterData); });
-}
-
-void QavEventGalleryCharacterCard::PlayDecide(std::function<void()> action) {
-    uiPlayable_->Play("fl_ok", this, std::move(action));
+Promise<> QavEventGalleryCharacterCard::PlayDecide() {
     ArrowImg->SetActive(false);
+    return SetupSteps::Played(uiPlayable_, "fl_ok");
 }
 
 // The end of "fl_ok" turns the page: nothing may interrupt it.

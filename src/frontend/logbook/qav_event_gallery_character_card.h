@@ -3,6 +3,7 @@
 
 #include "engine/objects/component.h"
 #include "engine/objects/math.h"
+#include "engine/objects/promise.h"
 #include "engine/ui/pointer.h"
 #include "game/characters/stats/character_list.h"
 
@@ -26,7 +27,7 @@ public:
     void SettingReleaseRatePositionAtTop();
     void SetSelecting(bool isSelecting);
     void CardClick();
-    void PlayDecide(std::function<void()> action = nullptr);
+    Promise<> PlayDecide();
 
     void OnSelect() override;
     void OnDeselect() override;
@@ -36,7 +37,6 @@ public:
 private:
     void SettingOriData();
     void CheckDoubleClick();
-    void Decide();
     void PlaySelect() { PlayLook("fl_wait_on", true); }
     void PlayNormal() { PlayLook("fl_wait", false); }
     void PlayLook(const std::string& state, bool showsArrow);

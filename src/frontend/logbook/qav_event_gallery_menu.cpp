@@ -16,8 +16,8 @@
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/events/event_gallery_manager.h"
+#include "input/hands_off.h"
 #include "input/pad_links.h"
-#include "input/simple_game_pad_catcher.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"
@@ -152,33 +152,30 @@ void QavEventGalleryMenu::BindSelectEvent(Object& target) {
 
 // ---- leaving
 
-void QavEventGalleryMenu::StopInput() {
-    IsDecideChara = true;
-    CanvasGroup->BlocksRaycasts = false;
-    SGPC->LockGamePadInputAndClearSelect(true);
-}
-
-void QavEventGalleryMenu::BeginDecision() {
-    StopInput();
-    AudioSystem::Common_DecideSe();
-}
-
 void QavEventGalleryMenu::OnDecideBtnclick() {
-    const Ref<Card> card = currentSelectingCharacterCard_;
-    if (!card || IsDecideChara) return;
-    BeginDecision();
-    card->PlayDecide();
-    DecideBtn->Get<UIPlayable>()->Play("fl_ok", this, [this, card] { GoToEventGalleryView(*card->characterData); });
+    if (!currentSelectingCharacterCard_ || IsDecideChara) return;
+    DecideBtn->Get<UIPlayable>()->Play("fl_ok");
+    Open(currentSelectingCharacterCard_);
 }
 
-void QavEventGalleryMenu::GoToEventGalleryView(const CharacterList& character) {
-    EventGalleryManager::Instance().Search(character);
-    Logbook::TurnTo("QavEventGalleryView", character.SpriteId);
+void QavEventGalleryMenu::Open(Ref<Card> card) {
+    if (!IsDecideChara) StartRoutine(TurnToPagesOf(card));
+}
+
+// The next page ends it. Until one comes, the player may choose again.
+Routine QavEventGalleryMenu::TurnToPagesOf(Ref<Card> card) {
+    const ForNow deciding(this, IsDecideChara, true);
+    const HandsOff leaving(SGPC, CanvasGroup);
+    AudioSystem::Common_DecideSe();
+    co_await card->PlayDecide();
+    EventGalleryManager::Instance().Search(*card->characterData);
+    co_await Logbook::TurnTo("QavEventGalleryView", card->characterData->SpriteId);
 }
 
 void QavEventGalleryMenu::GoToQavMenu() {
-    if (IsDecideChara) return;
-    StopInput();
+    if (std::exchange(IsDecideChara, true)) return;
+    CanvasGroup->BlocksRaycasts = false;
+    SGPC->LockGamePadInputAndClearSelect(true);
     AudioSystem::J7_CancelSe();
     SimpleGuideController::SkipShowGuideOnce();
     ReplacePage("QavMenu");

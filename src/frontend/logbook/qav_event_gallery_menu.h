@@ -38,8 +38,7 @@ public:
     void SettingCurrentSelectingCharacterCard(Ref<Card> cardData);
     bool SameAsCurrentSelectingCharacterCard(Ref<Card> cardData) const;
     bool TakesAnotherCard() const;  // not right after one was tapped
-    void BeginDecision();
-    void GoToEventGalleryView(const CharacterList& character);
+    void Open(Ref<Card> card);
 
     void BindSelectEvent(Object& target);  // nothing calls it yet
 
@@ -50,7 +49,7 @@ private:
     void TurnToTown(ProductTag tag);
     ProductTag GetNextProductTag(int offset) const;
     static ProductTag TranferToProductTag(const std::string& productTag);
-    void StopInput();
+    Routine TurnToPagesOf(Ref<Card> card);
 
     ProductTag nowTag = ProductTag::None;
     std::string focusCharacterID;  // whose page was open last

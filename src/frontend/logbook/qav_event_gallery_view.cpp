@@ -15,8 +15,9 @@
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
+#include "game/training/setup/setup_steps.h"
+#include "input/hands_off.h"
 #include "input/pad_links.h"
-#include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/curtains.h"
@@ -102,10 +103,6 @@ void QavEventGalleryViewDataObject::SelectThis() {
 
 void QavEventGalleryView::OnActivatePage(PageOptionPtr) {
     SearchingDataSetting();
-    BindGamePad();
-}
-
-void QavEventGalleryView::BindGamePad() {
     SGPC->Enter_ButtonDownAction = {this, [this] { OnPlayEventBtnClick(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { GoToQavEventGalleryMenu(); }};
     SGPC->LS_ButtonAction = {this, [this] { SearchNextCharacter(-1); }};
@@ -191,28 +188,34 @@ void QavEventGalleryView::GoToQavEventGalleryMenu() {
 
 void QavEventGalleryView::OnPlayEventBtnClick() {
     if (!PickedObj || !PickedObj->thisObjData.CanView) return AudioSystem::J7_ErrorSe();
-    ViewEvent();
+    if (isPlaying) return;
     AudioSystem::Common_DecideSe();
+    StartRoutine(ViewEvent());
 }
 
-void QavEventGalleryView::ViewEvent() {
-    if (std::exchange(isPlaying, true)) return;
-    Canvas->Interactable = false;
-    SGPC->ClearAllEvent();
-    if (!GameSetting::IsTouchMode()) PickedObj->Get<UIPlayable>()->Play("fl_ok", this, [this] { PickedObj->Pick(); });
-    SPSC->TopLevel("Preview")->Play("fl_ok", this, [this] { StartRoutine(Replay()); });
+// However the story ends, the page is the player's again.
+Routine QavEventGalleryView::ViewEvent() {
+    {
+        const ForNow playing(this, isPlaying, true);
+        const HandsOff away(SGPC, Canvas);
+        if (!GameSetting::IsTouchMode()) {
+            PickedObj->Get<UIPlayable>()->Play("fl_ok", this, [this] { PickedObj->Pick(); });
+        }
+        co_await SetupSteps::Played(SPSC->TopLevel("Preview"), "fl_ok");
+        const ReadingAgain reading;
+        RoutineHandle guide = StartRoutine(ShowEventGuide());
+        co_await StartRoutine(Replay());
+        guide.Stop();
+    }
+    ComeBackFromEvent();
 }
 
 Routine QavEventGalleryView::Replay() {
-    const ReadingAgain reading;
-    RoutineHandle guide = StartRoutine(ShowEventGuide());
     co_await Drama::PlayEventRequest(PickedObj->thisObjData.scriptNumber, false, false, false, false, false);
     while (Drama::IsActive && Drama::IsPaused) {  // a battle in a story is not fought again
         Drama::Resume();
         co_await Drama::LeaveEvent();
     }
-    guide.Stop();
-    ComeBackFromEvent();
 }
 
 // Not at once: the press that began the story must not end it.
@@ -225,10 +228,6 @@ Routine QavEventGalleryView::ShowEventGuide() {
 
 void QavEventGalleryView::ComeBackFromEvent() {
     FadeInFromBlack();
-    BindGamePad();
-    isPlaying = false;
     SimpleGuideController::ShowGudieByPageOrModalChange("QavEventGalleryView");
-    Canvas->Interactable = true;
-    SGPC->BindDefaultButtonAndAutoSelect(PickedObj->Get<Button>(), 0.1f);
     if (BugWorldEffectManager::Instance) BugWorldEffectManager::Instance->StopAllEffect();
 }

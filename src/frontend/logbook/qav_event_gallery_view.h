@@ -62,13 +62,12 @@ public:
     void GoToQavEventGalleryMenu();
 
 private:
-    void BindGamePad();
     void SearchingDataSetting();
     void SetUpDataList();
     int PlaceOf(Ref<Row> row) const;  // -1 for none
     void SetAllGalleryView(int picked);
 
-    void ViewEvent();
+    Routine ViewEvent();
     Routine Replay();
     Routine ShowEventGuide();
     void ComeBackFromEvent();

@@ -140,10 +140,16 @@ Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
         Log::Error("the page {} can't be shown: {}", entered->Uri.page, MessageOf(std::current_exception()));
         done.Reject(std::current_exception());
     }
+    if (!currentPage && !history.empty() && !IsChangingPage()) {  // the one before it comes again
+        const PageOptionPtr left = history.back();
+        history.pop_back();
+        StartRoutine(Change(left, {}, {}));
+    }
 }
 
-// After a failure the screen is clear, perhaps without a page.
+// After a failure the screen is clear, perhaps without a page, and the history is as before.
 Routine Browser::Exchange(PageOptionPtr entered) {
+    const auto before = history;
     const PageOptionPtr left = history.empty() ? nullptr : history.back();
     // Also on the way back, the looks of the change are those of the page that was entered with it.
     const PageOptionPtr looks = entered->IsBack ? left : entered;
@@ -170,7 +176,8 @@ Routine Browser::Exchange(PageOptionPtr entered) {
         if (looks->Fade && !looks->NoFadein) co_await FadeIn(looks->FadeDuration);
     } catch (...) {
         if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
-        if (looks->Fade) FadeIn(looks->FadeDuration);
+        if (!currentPage) history = before;
+        FadeIn(looks->FadeDuration);
         throw;
     }
 }
@@ -179,11 +186,12 @@ Routine Browser::LeavePage() {
     if (!currentPage) co_return;
     const auto page = Util::GetComponentSafe<Page>(*currentPage);
     co_await page->OnDeactivatePage();
-    page->OnFinishPage();
+    Guarded(*page, [&] { page->OnFinishPage(); });
     Destroy(currentPage);
 }
 
 Routine Browser::EnterPage(PageOptionPtr option) {
+    currentPage = nullptr;  // which is only leaving yet
     const auto created = CreateScreen(option->Uri.page);
     co_await created;
     if (created.IsRejected()) std::rethrow_exception(created.Error());

@@ -30,7 +30,8 @@ public:
     Ref<Camera> UiCamera;
     Ref<Camera> NewUiCamera;
 
-    // Pages. One change runs at a time; the next waits for it. The promises resolve after the change's last step.
+    // Pages. One change runs at a time; the next waits for it. The promises resolve after the change's last step. When
+    // a page can't be shown, the one before it comes again.
     static Promise<> GoTo(const std::string& address, PageOptionPtr option = nullptr);
     static void PushState(const std::string& address, PageOptionPtr option = nullptr);
     static Promise<bool> Back(std::any result = {});  // false when there is nothing to go back to, or the page refuses
@@ -39,6 +40,7 @@ public:
     const std::vector<PageOptionPtr>& GetHistory() const { return history; }
     Ref<Page> GetCurrentWindow() const;
     static bool ExistPage(std::string_view name);
+    static bool IsChangingPage() { return Instance->changesMade != Instance->changesAsked; }
 
     // Modals. The promise resolves with the modal's result when it closes.
     static Promise<std::any> ShowModal(const std::string& address, ModalOptionPtr option = nullptr);
@@ -48,8 +50,14 @@ public:
             return std::any_cast<T>(result);
         });
     }
-    // Resolves when the modal has left the screen: with its result, or with an empty one when it had none.
+    // Resolves when the modal has left the screen: with its result, or with an empty or new one when it had none.
     static Promise<std::any> ShowModalUntilGone(const std::string& address, std::any param = {});
+    template <class T>
+    static Promise<T> ShowModalUntilGone(const std::string& address, std::any param = {}) {
+        return ShowModalUntilGone(address, std::move(param)).Then(nullptr, [](const std::any& result) {
+            return result.has_value() ? std::any_cast<T>(result) : T();
+        });
+    }
     static Promise<std::any> ShowBeforeModal();  // the one before the last, once more. Nothing calls it yet
     static void CloseModal(const std::string& address, ModalOptionPtr option = nullptr);  // all of that name
     static void CloseHighestModal(const std::string& address, ModalOptionPtr option = nullptr);

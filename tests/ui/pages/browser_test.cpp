@@ -214,21 +214,21 @@ TEST_F(BrowserTest, InputRestsWhileAPageChanges) {
     EXPECT_FALSE(ScreenLocker::Instance->IsLocked());
 }
 
-TEST_F(BrowserTest, APageThatCantBeShownDoesNotLockTheGame) {
+TEST_F(BrowserTest, InPlaceOfAPageThatCantBeShownTheOneBeforeComesAgain) {
     Open("First");
     for (const char* address : {"Nowhere", "Sulking"}) {
         for (const bool fade : {false, true}) {
             SCOPED_TRACE(std::string(address) + (fade ? " with a fade" : ""));
             auto option = std::make_shared<PageOption>();
             option->Fade = fade;
+            option->ClearHistory = fade;
             const auto done = Browser::GoTo(address, option);
             Pass(4);
             EXPECT_TRUE(done.IsRejected());
+            EXPECT_EQ(History(), Lines{"First"});
             EXPECT_TRUE(TakesInput());
             EXPECT_EQ(Browser::Instance->Fader->Get<CanvasGroup>()->Alpha, 0);
             EXPECT_FALSE(ScreenLocker::Instance->IsLocked());
-            Browser::Back();
-            Pass(3);
             EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
         }
     }

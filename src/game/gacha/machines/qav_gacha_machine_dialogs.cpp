@@ -4,6 +4,7 @@
 #include "core/game_setting.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(QavGachaMachineConfirmationModal) {
@@ -24,6 +25,14 @@ DESCRIBE(QavGachaMachinePerformModal) {
     c.Operation("DoClose", &QavGachaMachinePerformModal::DoClose);
 }
 DESCRIBE(QavGoldTumbMachine) { c.Base<Modal>(); }
+
+Promise<bool> AskForTurns(GachaType machine, int turns, bool proposeNo) {
+    const std::string address =
+        fmt::format("QavGachaMachineConfirmationModal?turn={}{}", turns, proposeNo ? "&defaultBtn=No" : "");
+    return Browser::ShowModalUntilGone<bool>(address, static_cast<int>(machine));
+}
+
+Promise<bool> OfferToSkip() { return Browser::ShowModal<bool>("QavGachaMachinePerformModal"); }
 
 void QavGachaMachineConfirmationModal::OnActivateWidget(ModalOptionPtr option) {
     constexpr std::array questions{"msg_tqm", "msg_tvk", "msg_gtvk"};  // by `GachaType`

@@ -4,11 +4,17 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
 #include "engine/ui/button.h"
+#include "game/gacha/collection/capsule_odds.h"
 #include "ui/pages/page.h"
 
 class SimpleGamePadCatcher;
 
-// "?turn=10&defaultBtn=No", with the `GachaType` as an int. Its result is the answer.
+// Shall the machine be turned so many times? The gamepad begins at No when that is proposed.
+Promise<bool> AskForTurns(GachaType machine, int turns, bool proposeNo);
+
+// Lets the player skip the performance, until it is closed. The answer is whether they did.
+Promise<bool> OfferToSkip();
+
 class QavGachaMachineConfirmationModal : public Modal {
 public:
     Ref<Text> Message;
@@ -29,7 +35,6 @@ private:
     bool skipSeOnceAtFirstIntoModal = true;
 };
 
-// Its result says whether the player has skipped.
 class QavGachaMachinePerformModal : public Modal {
 public:
     Ref<SimpleGamePadCatcher> SGPC;

@@ -8,10 +8,11 @@
 #include "engine/objects/scene.h"
 #include "engine/objects/world.h"
 #include "game/gacha/machines/machine_coins.h"
+#include "game/gacha/machines/qav_gacha_machine_dialogs.h"
 #include "game/gacha/machines/qav_gacha_machine_reward_results_modal.h"
 #include "game/gacha/performance/qav_gacha_machine_playable_director_manager.h"
 #include "game/gacha/vending/purchase_modals.h"
-#include "input/simple_game_pad_catcher.h"
+#include "input/hands_off.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/prepare_screen.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -60,10 +61,6 @@ constexpr std::array<Machine, CapsuleOdds::Machines> machines{{{"VendingTQY", "c
 
 const Machine& MachineOf(GachaType type) { return machines.at(static_cast<size_t>(type)); }
 
-bool IsTrue(const std::optional<std::any>& result) {
-    return result && result->has_value() && std::any_cast<bool>(*result);
-}
-
 }  // namespace
 
 void GachaBannerController::Show(GachaType machine) {
@@ -73,17 +70,6 @@ void GachaBannerController::Show(GachaType machine) {
         Cards[i]->Sprite = QavGachaMachineRewardResultsThumbnailCardTemp::ArtOf({true, kinds.at(i), character});
     }
 }
-
-// While it lives, the machine's screen takes no input.
-class QavGachaMachineModal::Busy {
-public:
-    explicit Busy(QavGachaMachineModal& screen)
-        : pad(screen.SGPC), deaf(screen.canvasGroup, screen.canvasGroup->Interactable, false) {}
-
-private:
-    const PadLock pad;
-    const ForNow<bool> deaf;
-};
 
 bool QavGachaMachineModal::IsIdle() const { return canvasGroup->Interactable && !isClosing; }
 
@@ -99,10 +85,15 @@ void QavGachaMachineModal::OnActivateWidget(ModalOptionPtr option) {
     SetupTopPanel();
     Banner->Show(gachaType);
     gacha->GachaMachine->InitGacha();
-    StartRoutine(LoadMachine());
+    StartRoutine(Open());
     if (gachaType == GachaType::tumbPorrine) AudioSystem::SwitchBgm("QAV_SE_049", true);
     SGPC->BindDefaultButtonAndAutoSelect(OneTurnButton, 0.5f);
     CancelCloses();
+}
+
+Routine QavGachaMachineModal::Open() {
+    co_await StartRoutine(LoadMachine());
+    Browser::FadeIn(0.5f);
 }
 
 Routine QavGachaMachineModal::LoadMachine() {
@@ -112,7 +103,6 @@ Routine QavGachaMachineModal::LoadMachine() {
     if (const auto machine = World::FindTagged("GachaMachine")) {
         DirectorManager = machine->Get<QavGachaMachinePlayableDirectorManager>();
     }
-    Browser::FadeIn(0.5f);
 }
 
 void QavGachaMachineModal::SetupControls() {
@@ -143,7 +133,7 @@ void QavGachaMachineModal::OnPlaySelectingSE() {
 
 Routine QavGachaMachineModal::OnTurnBtnSelect(int turns) {
     if (!IsIdle()) co_return;
-    const Busy busy(*this);
+    const HandsOff busy(SGPC, canvasGroup);
     AudioSystem::J7_DecideSe();
     AudioSystem::Common_MenuOpenSe();
     if (co_await AskForCoins(turns, false) == true) co_await ShowGachaPreformace(CoinEnough(turns, true));
@@ -151,22 +141,18 @@ Routine QavGachaMachineModal::OnTurnBtnSelect(int turns) {
 }
 
 Promise<bool> QavGachaMachineModal::AskForCoins(int turns, bool proposeNo) {
-    const std::string question =
-        fmt::format("QavGachaMachineConfirmationModal?turn={}{}", turns, proposeNo ? "&defaultBtn=No" : "");
-    const auto decide = [machine = gachaType, turns](const std::any& answer) {
-        if (!IsTrue(answer)) {
+    return AskForTurns(gachaType, turns, proposeNo).Then(nullptr, [machine = gachaType, turns](bool agreed) {
+        if (!agreed) {
             AudioSystem::Common_MenuCloseSe();
             return Promise<bool>::Resolved(false);
         }
         if (QavGachaMachineSystem::CheckCostMedalIsEnough(machine, turns)) return Promise<bool>::Resolved(true);
         AudioSystem::J7_ErrorSe();
         const std::string shortage = Phrase(LanguageDataGroup::Purchase, MachineOf(machine).shortageKey);
-        const PurchaseResultParam message{.IsUseOtherMsg = true, .Message = shortage};
-        return Browser::ShowModalUntilGone("QavVendingPurchaseResultModal", message).Then(nullptr, [] {
+        return QavVendingPurchaseResultModal::Show({.IsUseOtherMsg = true, .Message = shortage}).Then(nullptr, [] {
             return false;
         });
-    };
-    return Browser::ShowModalUntilGone(question, static_cast<int>(gachaType)).Then(nullptr, decide);
+    });
 }
 
 QavGachaMachineModal::Rewards QavGachaMachineModal::CoinEnough(int turns, bool playSE) {
@@ -180,13 +166,12 @@ QavGachaMachineModal::Rewards QavGachaMachineModal::CoinEnough(int turns, bool p
 Routine QavGachaMachineModal::ShowGachaPreformace(Rewards rewards) {
     const ForNow hidden(MainContainer, MainContainer->Alpha, 0);
     while (true) {
-        co_await WatchPerformance(rewards);
+        co_await StartRoutine(WatchPerformance(rewards));
+        Browser::CloseModal("QavGachaMachinePerformModal");
         Browser::ShowModal("SimpleFadeModal?Duration=0.5&SimpleFadeType=3");
         PrepareScreen("QavGachaMachineRewardResultsModal");
         co_await Seconds(0.6f);
-        const auto left = co_await Browser::ShowModalUntilGone("QavGachaMachineRewardResultsModal",
-                                                               RewardResultsParam{this, rewards});
-        if (!left || IsTrue(left)) co_return;
+        if (co_await ShowResults({this, rewards}) != false) co_return;
         rewards = CoinEnough(static_cast<int>(rewards.size()), false);
     }
 }
@@ -198,11 +183,10 @@ Routine QavGachaMachineModal::WatchPerformance(Rewards rewards) {
     DirectorManager->SetReward(rewards, gachaType);
     co_await Seconds(0.6f);
     if (!DirectorManager || DirectorManager->isEnd) co_return;  // a modal that is still loading can't be closed
-    Browser::ShowModal<bool>("QavGachaMachinePerformModal").Then(this, [this](bool skipped) {
+    OfferToSkip().Then(this, [this](bool skipped) {
         if (skipped && DirectorManager) DirectorManager->Skip(0);
     });
     co_await Until([this] { return !DirectorManager || DirectorManager->isEnd; });
-    Browser::CloseModal("QavGachaMachinePerformModal");
 }
 
 // ---- the odds
@@ -246,7 +230,7 @@ Routine QavGachaMachineModal::FadeAndClose() {
 
 Routine QavGachaMachineModal::DebugDrowParticularCard(RewardType kind, int turns) {
     if (!IsIdle()) co_return;
-    const Busy busy(*this);
+    const HandsOff busy(SGPC, canvasGroup);
     AudioSystem::J7_DecideSe();
     co_await ShowGachaPreformace(gacha->GachaMachine->DrowParticularRarityCard(gachaType, turns, kind));
 }

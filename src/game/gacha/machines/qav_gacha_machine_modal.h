@@ -54,8 +54,8 @@ public:
 
 private:
     using Rewards = std::vector<QavVending::Reward>;
-    class Busy;
 
+    Routine Open();
     Routine LoadMachine();
     void SetupControls();
     void CancelCloses();

@@ -2,14 +2,13 @@
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
-#include "core/util/for_now.h"
 #include "engine/animation/tween.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/gacha/collection/capsule_looks.h"
 #include "game/gacha/machines/machine_coins.h"
 #include "game/gacha/machines/qav_gacha_machine_modal.h"
+#include "input/hands_off.h"
 #include "input/pad_links.h"
-#include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
@@ -40,6 +39,10 @@ DESCRIBE(QavGachaMachineRewardResultsModal) {
     c.Operation("OnTenTurnAgain", &Results::OnTenTurnAgain);
     c.Operation("DoClose", &Results::DoClose);
     c.Operation("OnPlaySelectingSE", &Results::OnPlaySelectingSE);
+}
+
+Promise<bool> ShowResults(RewardResultsParam draw) {
+    return Browser::ShowModalUntilGone<bool>("QavGachaMachineRewardResultsModal", std::move(draw));
 }
 
 void QavGachaMachineRewardBase::SetRewardInfo(const QavVending::Reward& shown) {
@@ -102,8 +105,7 @@ void Results::ShowGuide() const {
 
 Routine Results::ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell) {
     if (isFade || !canvasGroup->Interactable) co_return;
-    const PadLock pad(SGPC);
-    const ForNow deaf(canvasGroup, canvasGroup->Interactable, false);
+    const HandsOff busy(SGPC, canvasGroup);
     if (GameSetting::IsTouchMode()) {
         for (const auto& each : RewardBaseList) each->Cursor->SetActive(each == cell);
     }
@@ -113,11 +115,10 @@ Routine Results::ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell) {
 
 Routine Results::OnTenTurnAgain() {
     if (!canvasGroup->Interactable) co_return;
-    PadLock pad(SGPC);
-    const ForNow deaf(canvasGroup, canvasGroup->Interactable, false);
+    HandsOff busy(SGPC, canvasGroup);
     AudioSystem::J7_DecideSe();
     if (co_await GachaModal->AskForCoins(static_cast<int>(TurnTime), true) != true) co_return ShowGuide();
-    pad.Keep();
+    busy.Keep();
     co_await Tween::Alpha(MainPanel, 0, FadeDuration).Ease(Ease::InOutQuart).Ended();
     CharacterPictures::ForgetFrameThumbnails();
     CharacterPictures::ForgetCards();

@@ -1,5 +1,4 @@
-// What a draw has brought, a cell for each turn. Its result is true when the player leaves the machine, false when they
-// have agreed to pay for the same again.
+// What a draw has brought, a cell for each turn.
 #pragma once
 
 #include "engine/draw/canvas_group.h"
@@ -15,6 +14,9 @@ struct RewardResultsParam {
     Ref<QavGachaMachineModal> Modal;
     std::vector<QavVending::Reward> RewardList;
 };
+
+// The answer is true when the player leaves the machine, false when they have agreed to pay for the same again.
+Promise<bool> ShowResults(RewardResultsParam draw);
 
 // One cell.
 class QavGachaMachineRewardBase : public Component {

@@ -130,8 +130,10 @@ Routine QavVendingPage::Visit(MachineType machine) {
     const PadLock pad(SGPC);
     topPanelUiPlayable->Play("fl_out");
     ZoomAnimator->SetTrigger(std::string(EnumName(machine)));
-    co_await Browser::FadeOut(0.6f, machine == MachineType::TQY ? Color::White() : Color::Black());
+    ScreenFade fade;
+    co_await fade.Out(0.6f, machine == MachineType::TQY ? Color::White() : Color::Black());
     co_await ShowMachine(machine);
+    fade.HandOver();
     ComeBack();
 }
 
@@ -168,13 +170,10 @@ Routine QavVendingPage::ShowHelp() {
     const ForNow away(this, isAway, true);
     const PadLock pad(SGPC);
     AudioSystem::J7_DecideSe();
-    co_await Browser::FadeOut(1);
-    if (!co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1")) Browser::FadeIn(1);
-}
-
-void QavVendingPage::TakeGamePad() {
-    if (isAway) return;
-    SGPC->UnlockGamePadInput(0.15f);
+    ScreenFade fade;
+    co_await fade.Out(1);
+    co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1");
+    fade.In(1);
     ShowGuide();
 }
 

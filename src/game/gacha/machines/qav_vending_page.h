@@ -32,7 +32,6 @@ public:
     void OnDecideBtnClick();
     void OnHelpBtnClick();
     void OnClose();
-    void TakeGamePad();  // after the help
 
 private:
     Routine SelectFirstMachine();

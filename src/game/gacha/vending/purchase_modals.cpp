@@ -54,6 +54,10 @@ std::string ResultText(const PurchaseResultParam& result) {
 
 // ---- the bundle's size
 
+Promise<UnifiedPattern> AskForBundle() {
+    return Browser::ShowModalUntilGone<UnifiedPattern>("QavVendingPurchaseCountSelectModal");
+}
+
 void QavVendingPurchaseCountSelectOption::OnClick() {
     GetObject().GetInParents<QavVendingPurchaseCountSelectModal>()->OnOptionSelect(Pattern);
 }
@@ -96,6 +100,11 @@ void QavVendingPurchaseCountSelectModal::OnBack() {
 
 // ---- the question
 
+Promise<bool> ConfirmPurchase(UnifiedPattern pattern, const std::vector<PurchaseItemData>& items) {
+    return Browser::ShowModalUntilGone<bool>("QavVendingPurchaseConfirmationModal",
+                                             PurchaseConfirmParam{pattern, NamesWithRarity(items), items});
+}
+
 void QavVendingPurchaseConfirmationModal::OnActivateWidget(ModalOptionPtr option) {
     AudioSystem::Common_MenuOpenSe();
     ModalResult = false;
@@ -130,8 +139,8 @@ void QavVendingPurchaseConfirmationModal::OnPlaySelectingSE() {
 
 // ---- the outcome
 
-Promise<std::any> QavVendingPurchaseResultModal::Show(PurchaseResultParam result) {
-    return Browser::ShowModalUntilGone("QavVendingPurchaseResultModal", std::move(result));
+Promise<> QavVendingPurchaseResultModal::Show(PurchaseResultParam result) {
+    return Browser::ShowModalUntilGone("QavVendingPurchaseResultModal", std::move(result)).Then(nullptr, [] {});
 }
 
 void QavVendingPurchaseResultModal::OnActivateWidget(ModalOptionPtr option) {

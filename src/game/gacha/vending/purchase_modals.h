@@ -15,7 +15,9 @@ public:
     void OnClick();
 };
 
-// How many cards shall the bundle have? The result is a `UnifiedPattern`.
+// How many cards shall the bundle have? None when the player wants no bundle.
+Promise<UnifiedPattern> AskForBundle();
+
 class QavVendingPurchaseCountSelectModal : public CharacterModal {
 public:
     Ref<PoolBehaviour> OptionBase;
@@ -32,7 +34,9 @@ struct PurchaseConfirmParam {
     std::vector<PurchaseItemData> SelectingItem;
 };
 
-// Lists what was picked, and grants it when the player agrees. The result says whether it did.
+// Lists what was picked, and grants it when the player agrees. The answer is whether it did.
+Promise<bool> ConfirmPurchase(UnifiedPattern pattern, const std::vector<PurchaseItemData>& items);
+
 class QavVendingPurchaseConfirmationModal : public CharacterModal {
 public:
     Ref<PoolBehaviour> ItemBase;  // a row with a label
@@ -60,7 +64,7 @@ class QavVendingPurchaseResultModal : public CharacterModal {
 public:
     Ref<Text> Message;
 
-    static Promise<std::any> Show(PurchaseResultParam result);  // until it has gone
+    static Promise<> Show(PurchaseResultParam result);  // until it has gone
 
     void OnActivateWidget(ModalOptionPtr option) override;
     void OnOk();

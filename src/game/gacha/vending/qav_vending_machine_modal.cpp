@@ -56,18 +56,24 @@ void QavVendingMachineModal::OnActivateWidget(ModalOptionPtr option) {
 
 void QavVendingMachineModal::OnDestroy() { ShowDetailHint(true); }  // other screens use it too
 
+// Without its display there is nothing to do here.
 Routine QavVendingMachineModal::Open() {
+    co_await StartRoutine(SetUp());
+    Browser::FadeIn(FadeSeconds);
+    if (!SlantedUiCatcher) Close();
+}
+
+Routine QavVendingMachineModal::SetUp() {
     co_await Scenes::Load(DisplayScene);
     Log::Info("SceneLoaded {}", DisplayScene);
     const auto display = World::FindTagged("SlantedUiCatcher");
     display->SetParent(DisplayPlace);
     SlantedUiCatcher = display->Get<::SlantedUiCatcher>();
 
+    BindPad();
     SetAmountOfCoin();
     ChangeVersion(PurchaseMachineType::J5);
     VendingMachineSystem->InitializeVendingMachineSystem();
-    BindPad();
-    Browser::FadeIn(FadeSeconds);
 }
 
 void QavVendingMachineModal::BindPad() {

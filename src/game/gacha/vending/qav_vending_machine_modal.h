@@ -61,6 +61,7 @@ public:
 
 private:
     Routine Open();
+    Routine SetUp();
     void BindPad();
     void StepVersion(int step);
     void ChangeVersion(PurchaseMachineType version);

@@ -8,7 +8,6 @@
 #include "game/gacha/vending/character_vending_machine.h"
 #include "game/gacha/vending/purchase_modals.h"
 #include "game/gacha/vending/qav_vending_machine_modal.h"
-#include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
 using System = QavVendingMachineVendingMachineSystem;
@@ -21,12 +20,6 @@ DESCRIBE(QavVendingMachineVendingMachineSystem) {
 }
 
 namespace {
-
-Promise<bool> Confirm(UnifiedPattern pattern, const std::vector<PurchaseItemData>& items) {
-    return Browser::ShowModalUntilGone("QavVendingPurchaseConfirmationModal",
-                                       PurchaseConfirmParam{pattern, NamesWithRarity(items), items})
-        .Then(nullptr, [](const std::any& isGranted) { return std::any_cast<bool>(isGranted); });
-}
 
 constexpr auto Tell = QavVendingPurchaseResultModal::Show;
 
@@ -42,7 +35,7 @@ void System::BuyItem(const Offered& item) {
 }
 
 Routine System::BuyOne(Offered item) {
-    const bool isGranted = co_await Confirm(UnifiedPattern::One, {item->Item}) == true;
+    const bool isGranted = co_await ConfirmPurchase(UnifiedPattern::One, {item->Item}) == true;
     co_await Seconds(0.3f);
     if (!isGranted) co_return;
     item->Buy();
@@ -64,8 +57,7 @@ Routine System::ShowUnifiedCountWindow() {
         co_await Tell({.IsUseOtherMsg = true, .Message = Phrase(LanguageDataGroup::Purchase, "no_buying")});
         co_return;
     }
-    const auto size = co_await Browser::ShowModalUntilGone("QavVendingPurchaseCountSelectModal");
-    PurchasePattern = size ? std::any_cast<UnifiedPattern>(*size) : UnifiedPattern::None;
+    PurchasePattern = (co_await AskForBundle()).value_or(UnifiedPattern::None);
     if (PurchasePattern == UnifiedPattern::None) co_return;
     CurrentPurchaseMode = PurchaseMode::Unified;
     RemainBtnText->SetText(Phrase(LanguageDataGroup::Purchase, "buy_cancel"));
@@ -92,7 +84,7 @@ void System::SelectItem(const Offered& item) {
 }
 
 Routine System::ConfirmBundle() {
-    const bool isGranted = co_await Confirm(PurchasePattern, SelectingItem) == true;
+    const bool isGranted = co_await ConfirmPurchase(PurchasePattern, SelectingItem) == true;
     co_await Seconds(0.5f);
     if (!isGranted) {
         SelectingItem.pop_back();

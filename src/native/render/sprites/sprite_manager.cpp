@@ -145,7 +145,7 @@ void SpriteManager::OnFirstWake() {
 
 void SpriteManager::OptimizeToggle() {
     UseOptimize = !UseOptimize;
-    DebugLog::Put("SpriteManager.UseOptimize: {0}", UseOptimize ? "True" : "False");
+    DebugLog::PutPassing("SpriteManager.UseOptimize: {0}", UseOptimize ? "True" : "False");
 }
 
 // A list that fails leaves the sprites of the last one standing where it has not got to.
@@ -173,7 +173,7 @@ bool SpriteManager::IsPassedOver(const ListedSprite& sprite) const {
     if (is("", "") || is("climax_anime_page", "dammy") || is("koma_999", "koma_999")) return true;
     if (!testTarget.empty() && !MatchesPattern(sprite.FilePath, testTarget)) return true;
     if (!sprite.Pos.empty()) return std::abs(sprite.Pos[0]) > 1000000;
-    if (LogEnabled) DebugLog::Put("[SpriteManager] broken position size:{0}\n", sprite.Pos.size());
+    if (LogEnabled) DebugLog::PutPassing("[SpriteManager] broken position size:{0}\n", sprite.Pos.size());
     return true;
 }
 
@@ -270,7 +270,7 @@ std::shared_ptr<Material> SpriteManager::GetCacheMaterial(const ListedSprite& sp
         ShaderManager& shaders = *ShaderManager::Instance;
         const auto material = shaders.NewMaterialFor(sprite);
         if (shaders.UseGernalShader(sprite, true)) {
-            if (LogEnabled) DebugLog::Put("use gernal shader: {}/{}", sprite.QltPath, sprite.FilePath);
+            if (LogEnabled) DebugLog::PutPassing("use gernal shader: {}/{}", sprite.QltPath, sprite.FilePath);
         } else if (sprite.QltPath.starts_with("t_riron_rythm")) {
             material->Queue = TransparentQueue;
         }
