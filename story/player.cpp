@@ -22,9 +22,10 @@ float ReadingTime(float letters, size_t language) {
 
 }  // namespace
 
-double LuckOf(uint32_t reading) {
+void Player::SetReading(uint32_t number) {
     constexpr uint32_t goldenSection = 0x9E3779B9;  // of all numbers
-    return reading * goldenSection / 0x1p32;
+    reading = number;
+    luck = number * goldenSection / 0x1p32;
 }
 
 void Player::Step(const Input& input) {
@@ -111,10 +112,11 @@ void Player::Do(const Command& command) {
             return;
         case Command::Label: return;
         case Command::Goto: at = command.target; return;
+        case Command::Way: return TakeWay();
         case Command::Chance: {
             const double part = command.number / 100;
-            const bool goes = Luck < part;
-            Luck = goes ? Luck / part : (Luck - part) / (1 - part);  // what is left decides the next one
+            const bool goes = luck < part;
+            luck = goes ? luck / part : (luck - part) / (1 - part);  // what is left decides the next one
             if (goes) at = command.target;
             return;
         }
@@ -142,6 +144,14 @@ void Player::Do(const Command& command) {
             if (stage.HoldsStory()) waiting = ForStage;
             return;
     }
+}
+
+// Those in a row and the one that follows them take turns, so each is read before any comes again.
+void Player::TakeWay() {
+    const size_t first = at - 1;
+    while (at < script.size() && script[at].kind == Command::Way) ++at;
+    const size_t way = reading % (at - first + 1);
+    if (way != 0) at = script[first + way - 1].target;
 }
 
 // Everybody has a few calls, so that one knows who speaks without looking: three for saying something, which never

@@ -21,9 +21,6 @@ struct Circumstances {
     bool successCard = false, dawnCard = false, hasGivenUp = false;
 };
 
-// The luck of one reading, from 0 to 1. The next one is so far away that a story which goes three ways goes another.
-double LuckOf(uint32_t reading);
-
 struct Cue {
     Command::Kind kind;  // Music, Sound, Voice or Movie
     std::string name;    // none: it ends
@@ -33,6 +30,9 @@ class Player {
 public:
     Player(std::vector<Command> script, Stage& stage) : script(std::move(script)), stage(stage) {}
 
+    // The next reading of a story goes the next of its ways, and has quite another luck.
+    void SetReading(uint32_t number);
+
     void Step(const Input& input);
     bool IsOver() const { return waiting == Nothing; }
     bool IsLineWhole() const { return waiting == ForLine && Letters >= length; }  // and waits to be read
@@ -41,7 +41,6 @@ public:
     int TextSpeed = 4;  // 1 to 8
     bool Auto = false;  // lines go on by themselves
     Circumstances Given;
-    double Luck = 0;  // decides all chances
 
     const Command* Line = nullptr;     // that is being said, or that a question follows
     float Letters = 0;                 // how many of it have come
@@ -60,11 +59,14 @@ private:
     bool QuestionWaits(const Input& input);
     bool IsChoiceNext() const { return at < script.size() && script[at].kind == Command::Choice; }
     void Do(const Command& command);
+    void TakeWay();
     void CallOut(const std::string& text);
 
     const std::vector<Command> script;
     Stage& stage;
-    size_t at = 0;  // the next command
+    size_t at = 0;         // the next command
+    uint32_t reading = 0;  // decides on the way
+    double luck = 0;       // decides all chances, from 0 to 1
     Waiting waiting = ToBegin;
     float length = 0;      // of the line
     float time = 0;        // steps left

@@ -22,6 +22,7 @@ struct Command {
         Choice,
         Label,
         Goto,
+        Way,
         Chance,
         Holding,
         End,

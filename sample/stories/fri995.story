@@ -3,8 +3,8 @@ background bg006
 music QLM_BGM_036
 character main left
 character mirel right
-chance 33 twice
-chance 50 asleep
+way twice
+way asleep
 line mirel
     ja 薪は、持てるだけ持って。
     en Take as much wood as you can carry.

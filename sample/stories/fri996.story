@@ -3,8 +3,8 @@ background bg005
 music ZR5_BGM_045
 character main left sad
 character tavenrok right glad
-chance 33 count
-chance 50 ice
+way count
+way ice
 move tavenrok hop
 line tavenrok
     ja 入れ、いい湯加減だ。わしは何十年も浸かっておる。

@@ -3,8 +3,8 @@ background bg002
 music J7_BGM_074
 character main left
 character tavenrok right
-chance 33 plot
-chance 50 wrong
+way plot
+way wrong
 line tavenrok
     ja 潮汐表の試験だ。次の満潮は？
     en Tide tables. When is the next high water?

@@ -3,8 +3,8 @@ background bg000
 music J7_BGM_066
 character main left
 character tavenrok right glad
-chance 33 ferry
-chance 50 bun
+way ferry
+way bun
 line tavenrok
     ja 桟橋まで競走だ。わしには脚がない。負けたら恥だぞ。
     en Race you to the pier. I have no legs, so think of the disgrace.

@@ -3,8 +3,8 @@ background bg002
 music J7_BGM_088
 character main left
 character tavenrok right glad
-chance 33 sleeve
-chance 50 rules
+way sleeve
+way rules
 line tavenrok
     ja エースが五枚。わしの勝ちだ。
     en Five aces. Mine, I think.

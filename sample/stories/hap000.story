@@ -1,5 +1,4 @@
 # Tavenrok's cure: it helps or it harms.
-background bg002
 music QAV_BGM_000
 character main left sad
 character tavenrok right

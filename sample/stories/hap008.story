@@ -1,34 +1,22 @@
-# Zinnik offers a ride. The first answer takes it.
-background bg002
+# Zinnik offers a ride to whoever is to be fought next. The first answer takes it.
 music J7_BGM_088
 character main left
 wait 0.2
 sound QAV_SE_188
 character zinnik right glad
 face main amazed
+way finished
+way chair
+way boots
 line
-    ja 食堂に樽が走りこむ。車輪が三つと煙突が一本。中からジニックが手を振る。
-    en A barrel rolls into the mess hall, with three wheels and a chimney. Zinnik waves from inside.
-    zh 一個木桶開進食堂，底下三個輪子，上面一根煙囪。齊尼克在裡面揮手。
+    ja 樽が道を走ってくる。車輪が三つと煙突が一本。中からジニックが手を振る。
+    en A barrel comes up the road, with three wheels and a chimney. Zinnik waves from inside.
+    zh 一個木桶沿路開來，底下三個輪子，上面一根煙囪。齊尼克在裡面揮手。
 move zinnik hop
-chance 50 finished
 line zinnik
-    ja 近道を知ってる。ブレーキは来週発明する。
-    en I know a short cut. I'm inventing the brake next week.
-    zh 我知道一條捷徑。煞車下星期才發明。
-goto ride
-
-label finished
-line zinnik
-    ja 近道を知ってる。ブレーキも完成した！ 家の作業台にある。
-    en I know a short cut. And the brake is finished! It's at home, on the bench.
-    zh 我知道一條捷徑。煞車也做好了！放在家裡的工作檯上。
-
-label ride
-line zinnik
-    ja 乗る？
-    en Coming?
-    zh 來嗎？
+    ja 次に戦う相手の前まで、近道を知ってる。ブレーキは来週発明する。
+    en I know a short cut, right up to whoever you have to fight next. I'm inventing the brake next week.
+    zh 我知道一條捷徑，直通你下一個對手面前。煞車下星期才發明。
 choice go
     ja 乗る
     en Climb in
@@ -55,3 +43,105 @@ line zinnik
     ja つかまって。煙突以外に。
     en Hold on. Not to the chimney.
     zh 抓緊。別抓煙囪。
+end
+
+label finished
+move zinnik hop
+line zinnik
+    ja 次の相手の前まで、樽で直行！ ブレーキも完成した！ 家の作業台にある。
+    en Straight to your next fight, by barrel! And the brake is finished! It's at home, on the bench.
+    zh 坐木桶，直達下一場戰鬥！煞車也做好了！放在家裡的工作檯上。
+choice anyway
+    ja それでも乗る
+    en Get in all the same
+    zh 還是上去
+choice wait
+    ja 降りて歩くことを勧める
+    en Suggest getting out
+    zh 建議先下來
+
+label wait
+character zinnik off
+sound QAV_SE_182
+face main sad drop
+line zinnik
+    ja そうしたいんだけど、止まらなくて。
+    en I'd love to. It doesn't stop.
+    zh 我也想啊，可是它停不下來。
+end
+
+label anyway
+sound QAV_SE_182
+shake 1.5
+face zinnik wink
+line zinnik
+    ja 相手が大きいと助かる。止まれるから。
+    en I hope it's somebody big. We'll need something to stop us.
+    zh 希望對手夠大隻。我們得靠他停下來。
+end
+
+label chair
+move zinnik lean
+line zinnik
+    ja 投石機じゃないよ。すごく速い椅子。次に戦う相手のほうを向いてる。
+    en It's not a catapult. It's a very quick chair. It points at whoever you have to fight next.
+    zh 這不是投石機，是很快的椅子，正對著你下一個對手。
+choice sit
+    ja 座る
+    en Sit down
+    zh 坐下
+choice stand
+    ja 立っている
+    en Stay on your feet
+    zh 站著就好
+
+label stand
+face zinnik sad
+face main plain
+line zinnik
+    ja 残念。座布団、温めておいたのに。
+    en Pity. I'd warmed the cushion.
+    zh 可惜，我連坐墊都焐熱了。
+end
+
+label sit
+sound QAV_SE_182
+shake 1.5
+face zinnik wink
+line zinnik
+    ja 足は引っこめて。向こうで使うから。
+    en Tuck your legs in. You'll want them at the other end.
+    zh 腳收好，到了那邊還要用。
+end
+
+label boots
+line zinnik
+    ja 七里靴だよ。次に戦う相手の前まで、ひとっ飛び。もう二回、靴だけで行ってきた。
+    en Seven-league boots. One step, and you're at your next fight. They've been there twice without me.
+    zh 七里靴，一步就到下一個對手面前。它們自己已經去過兩趟了。
+choice wear
+    ja 履く
+    en Put them on
+    zh 穿上
+choice own
+    ja 自分の靴で行く
+    en Keep your own on
+    zh 穿自己的鞋
+
+label own
+face zinnik sad
+face main plain
+line zinnik
+    ja 聞こえちゃったみたい。ほら、つま先が下を向いてる。
+    en Now they've heard you. Look at their toes.
+    zh 它們聽見了。你看，鞋尖都垂下來了。
+end
+
+label wear
+sound QAV_SE_182
+shake 1.5
+face zinnik wink
+line zinnik
+    ja 逆らわないでね。左のほうが年上だから。
+    en Don't argue with the left one.
+    zh 別跟左腳那隻吵架。

@@ -1,12 +1,11 @@
 # Driftwood: strength or intelligence.
-background bg001
 music J7_BGM_066
 character main left
 move main query
 line
-    ja 道に流木が一本。海から一里もあるのに、何の説明もない。
-    en A driftwood log lies across the path, a mile from any water. It offers no explanation.
-    zh 一根漂流木橫在路上。這裡離海有好幾里，它也不解釋。
+    ja 道に流木が一本。潮はここまで来ないのに、何の説明もない。
+    en A driftwood log lies across the path, far above any tide. It offers no explanation.
+    zh 一根漂流木橫在路上。潮水從沒漲到這裡過，它也不解釋。
 choice str
     ja 力ずくで担ぎ上げる
     en Heave it onto your shoulder

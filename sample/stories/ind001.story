@@ -1,5 +1,4 @@
 # A shower: vitality or agility.
-background bg001
 music QAV_BGM_000
 character main left amazed
 move main alarm

@@ -1,5 +1,5 @@
 # A bell in the fog: endurance or luck.
-background bg003
+tint AEB9C4 0
 music J7_BGM_069
 character main left sad
 sound QAV_SE_024

@@ -1,5 +1,4 @@
 # Somebody's pot: hit points or strength.
-background bg002
 music QAV_BGM_000
 character main left
 sound QAV_SE_191

@@ -4,8 +4,8 @@ music J7_BGM_066
 character runa left
 character tavenrok right
 weather snow
-chance 33 roads
-chance 50 windows
+way roads
+way windows
 face runa glad
 line runa
     ja 初霜。道が凍る前に、スープを持って島をひと回りしてくる。

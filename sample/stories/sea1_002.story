@@ -4,8 +4,8 @@ music J7_BGM_066
 character osk left
 character mirel right
 weather snow
-chance 33 beard
-chance 50 glove
+way beard
+way glove
 line osk
     ja 初霜だ。海が凍ると、渡し守は歩いて渡る。運賃は同じだ。
     en First frost. When the sea freezes, a ferryman walks. The fare's the same.

@@ -4,8 +4,8 @@ music J7_BGM_066
 character maren left
 character tavenrok right
 weather snow
-chance 33 scales
-chance 50 short
+way scales
+way short
 face maren glad
 line maren
     ja 初霜だね。魚屋には上天気だよ。氷がただ。

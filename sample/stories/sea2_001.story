@@ -4,8 +4,8 @@ music ZR5_BGM_047
 character runa left
 character tavenrok right
 weather snow
-chance 33 pot
-chance 50 hands
+way pot
+way hands
 face runa glad hop
 line runa
     ja いちばん長い夜。散歩には、やっとちょうどいい。

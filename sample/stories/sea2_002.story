@@ -3,8 +3,8 @@ background bg002
 music QAV_BGM_000
 character osk left
 character tavenrok right
-chance 33 voices
-chance 50 tales
+way voices
+way tales
 line osk
     ja いちばん長い夜だ。映画にしよう。一本しかないから、ゆっくり見る。
     en The longest night. Let's have the film. There's only the one, so we'll take it slowly.

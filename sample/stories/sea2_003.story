@@ -3,8 +3,8 @@ background bg002
 music QAV_BGM_000
 character maren left
 character mirel right
-chance 33 tales
-chance 50 shop
+way tales
+way shop
 face maren glad
 line maren
     ja いちばん長い夜。何グラムあるか、前から量ってみたかったんだ。

@@ -3,8 +3,8 @@ background bg001
 music QAV_BGM_000
 character runa left
 character mirel right
-chance 33 road
-chance 50 map
+way road
+way map
 face runa sad
 line runa
     ja 雪どけ。夜が短くなってきた。もったいない。

@@ -3,8 +3,8 @@ background bg005
 music ZR5_BGM_045
 character osk left
 character tavenrok right
-chance 33 river
-chance 50 sheep
+way river
+way sheep
 face osk glad
 line osk
     ja 雪どけだ。春の一番舟は、昔からただで乗せる。客は三人。一人ずつだ。

@@ -3,8 +3,8 @@ background bg005
 music ZR5_BGM_045
 character maren left
 character tavenrok right
-chance 33 homewards
-chance 50 fish
+way homewards
+way fish
 face maren glad
 line maren
     ja 雪どけだね。雪一キロが、水一キロ。正直な季節だよ。

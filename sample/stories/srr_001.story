@@ -4,8 +4,8 @@ music ZR5_BGM_047
 character runa left
 oilskins runa
 character tavenrok right
-chance 33 walk
-chance 50 out
+way walk
+way out
 line tavenrok
     ja 初めての海の見張りだ。今夜は月もない。怖くはないか。
     en Your first sea watch, and not even a moon. You're not afraid?

@@ -5,8 +5,8 @@ tint 8FA6DC 0
 character osk left
 oilskins osk
 character tavenrok right
-chance 33 land
-chance 50 sandwiches
+way land
+way sandwiches
 line osk
     ja 海を見るのは慣れてる。渡し守を十二年やった。
     en I know about watching the sea. I had twelve years on the ferry.

@@ -4,8 +4,8 @@ music J7_BGM_069
 character maren left
 oilskins maren
 character tavenrok right
-chance 33 herring
-chance 50 eyes
+way herring
+way eyes
 face maren glad nod
 line maren
     ja 今夜の海は、塩が三分五厘。薄めてない。いい海だね。

@@ -6,8 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure runa left
 figure tavenrok right
-chance 33 steps
-chance 50 minute
+way steps
+way minute
 line runa
     ja 祖父の灯台ではね、歌いながらともすの。一番だけ。
     en At my grandfather's lighthouse you sing while you light it. Just the first verse.

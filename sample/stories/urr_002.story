@@ -6,8 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure osk left
 figure tavenrok right
-chance 33 matches
-chance 50 shore
+way matches
+way shore
 line osk
     ja 舟からずっと、この灯を見てた。誰がともしてるんだろうって。
     en All those years on the ferry I steered by this lamp. I used to wonder who it was.

@@ -6,8 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure maren left
 figure tavenrok right
-chance 33 oil
-chance 50 match
+way oil
+way match
 line maren
     ja ともす前に、目方を量っておくね。……よし。
     en I'll just weigh it before I light it. Right.

@@ -24,6 +24,12 @@ Kinds::Kind KindOf(std::string_view event) {
     return kind == std::end(kinds) ? Kinds::QavIndividual : kind->second;
 }
 
+// These are met where the pawn stands.
+bool IsOnTheRoad(std::string_view event) {
+    const Kinds::Kind kind = KindOf(event);
+    return kind == Kinds::QavIndividual || kind == Kinds::QavHappen;
+}
+
 // A story that can't be played says why, where its author sees it.
 std::vector<Command> Explanation(const std::runtime_error& error) {
     return {{.kind = Command::Line, .texts = {error.what(), error.what(), error.what()}}};
@@ -148,10 +154,10 @@ uint32_t Stories::ReadingOf(const std::vector<Command>& commands) {
 }
 
 Outcome Stories::Perform(std::vector<Command> commands, const Event& event) {
-    const double luck = LuckOf(ReadingOf(commands));
-    Performance performance(std::move(commands), fonts, language, KindOf(event.name) == Kinds::QavIndividual);
+    const uint32_t reading = ReadingOf(commands);
+    Performance performance(std::move(commands), fonts, language, IsOnTheRoad(event.name));
     performance.Player.Given = circumstances;
-    performance.Player.Luck = luck;
+    performance.Player.SetReading(reading);
     while (!performance.IsOver()) {
         performance.Stage.Pad.Read(link.Frame);
         Input input = reader.Read(link.Frame, performance.Stage.Pad);

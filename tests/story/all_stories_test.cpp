@@ -64,12 +64,13 @@ public:
         }
     }
 
-    // The attempt decides on luck, cards and answers.
+    // The attempt decides on cards and answers, and on ways and luck when all of those have been tried.
     void ReadThrough(unsigned attempt) {
+        constexpr unsigned circumstances = 12;
         Stage stage(language, fonts);
         Player player(script.commands, stage);
-        player.Luck = LuckOf(attempt);
-        player.Given = {.successCard = attempt % 5 == 3, .dawnCard = attempt % 3 == 1};
+        player.SetReading(attempt / circumstances);
+        player.Given = {.successCard = attempt % 4 == 2, .dawnCard = attempt % 3 == 1};
         player.Step({});
         for (int steps = 0; !player.IsOver(); ++steps) {
             ASSERT_LT(steps, 1000) << "it does not end";
@@ -141,7 +142,7 @@ TEST(AllStories, EveryLineAndChoiceIsReachedAndFitsItsPlate) {
         const Script script = ReadScript(ReadEntries(sample.Read(file), file), file, people);
         for (size_t language = 0; language < 3; ++language) {
             Proofreader reader(script, fonts, language);
-            for (unsigned attempt = 0; attempt < 100 && !reader.Unread.empty(); ++attempt) reader.ReadThrough(attempt);
+            for (unsigned attempt = 0; attempt < 1000 && !reader.Unread.empty(); ++attempt) reader.ReadThrough(attempt);
             EXPECT_EQ(reader.Unread, std::set<int>()) << "these lines are never reached";
         }
     }

@@ -234,7 +234,7 @@ TEST(StoryPlayer, ObeysWhatTheGameSaysOfTheRun) {
             Stage stage(0, noFonts);
             Player player(script, stage);
             player.Given = c.given;
-            player.Luck = LuckOf(reading);
+            player.SetReading(reading);
             player.Step({});
             battles += player.IsInBattle();
             outcomes += player.Outcome.result != Msg::QavEventDrama::Types::Success;

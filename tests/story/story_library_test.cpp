@@ -321,12 +321,11 @@ TEST(StoryLibrary, TellsAStoryAnotherWayWhenItComesAgain) {
         "outcome success hp+1\nend\nlabel a\noutcome success hp+2\nend\n"
         "label b\noutcome success hp+3\n";
     game.Write("events.txt", "sto001\nsto002\n");  // the same story with other people
-    game.Write("sto001.story", "chance 33 a\nchance 50 b\nline runa\n ja a\n en b\n zh c\n" + ends);
-    game.Write("sto002.story", "chance 33 a\nchance 50 b\nline\n ja a\n en b\n zh c\n" + ends);
+    game.Write("sto001.story", "way a\nway b\nline runa\n ja a\n en b\n zh c\n" + ends);
+    game.Write("sto002.story", "way a\nway b\nline\n ja a\n en b\n zh c\n" + ends);
     game.Run();
     EXPECT_EQ(ways.size(), 9u);
-    EXPECT_TRUE(std::ranges::adjacent_find(ways) == ways.end());
-    EXPECT_EQ(std::set(ways.begin(), ways.end()), (std::set{1, 2, 3}));
+    for (size_t i = 2; i < ways.size(); ++i) EXPECT_EQ(std::set({ways[i - 2], ways[i - 1], ways[i]}).size(), 3u) << i;
 }
 
 TEST(StoryLibrary, ShowsWhatIsWrongWithAStory) {

@@ -179,12 +179,15 @@ RANKS = (  # on island 1: HP, attack, experience, coins; and the role, counted f
     (20, 5, 30, 60, 0),
     (16, 6, 30, 70, 0),
     (45, 7, 60, 150, 1),
-    (70, 8, 120, 300, 2),
+    (None, None, 120, 300, 2),
     (None, None, 200, 500, 3),
 )
-# HP and attack, by island. Meant for a trainee with their special weapon, who strikes double and takes a fifth.
+# HP and attack, by island.
+BUILDINGS_BOSSES = (70, 8), (140, 17), (210, 26), (280, 35), (900, 52)
+# Meant for a trainee with their special weapon, who strikes double and takes a fifth.
 GRIVVELS = (280, 60), (640, 95), (1100, 135), (2400, 190), (4500, 290)
 STRONG, BUILDINGS_BOSS, GRIVVEL = 2, 3, 4
+OF_BOSSES = {BUILDINGS_BOSS: BUILDINGS_BOSSES, GRIVVEL: GRIVVELS}
 FIRST_WEAPON, FIRST_ARMOUR, FIRST_EXTRA, FIRST_SPECIAL_WEAPON = 0, 6, 12, 17
 
 
@@ -199,7 +202,7 @@ def of_island(n):
         GRIVVEL: [],
     }
     for rank, (hp, attack, experience, coins, role) in enumerate(RANKS):
-        strength = GRIVVELS[n - 1] if rank == GRIVVEL else (hp * n, attack * n + n - 1)
+        strength = OF_BOSSES[rank][n - 1] if rank in OF_BOSSES else (hp * n, attack * n + n - 1)
         yield Enemy(
             1000 + 5 * (n - 1) + rank, pictures[rank], keys[rank], *strength, 6 * n - 2,
             skill_level=(n + 1) // 2, role=4 * (n - 1) + role, experience=experience * (n + 1) // 2, coins=coins * n,

@@ -6,8 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure first left
 figure tavenrok right
-chance 33 speech
-chance 50 moths
+way speech
+way moths
 line tavenrok
     ja 今夜はお前がともせ。マッチは一本。それが伝統だ。
     en Tonight you light her. One match. That is the tradition.

@@ -6,8 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure first left
 figure mirel right
-chance 33 pocket
-chance 50 wave
+way pocket
+way wave
 line mirel
     ja ともす前に、レンズの台の裏を見て。
     en Before you light it, look under the lens.

@@ -5,8 +5,8 @@ music QAV_BGM_001
 tint A0AAD8 0
 room lamp_room dark
 figure first left
-chance 33 log
-chance 50 fog
+way log
+way fog
 line
     ja 灯をともす番が来た。決まりでは、一人で登ることになっている。
     en A turn at the lamp is taken alone. That is the rule.

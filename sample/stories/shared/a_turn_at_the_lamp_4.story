@@ -6,8 +6,8 @@ tint A0AAD8 0
 room lamp_room dark
 figure first left
 figure tavenrok right
-chance 33 practical
-chance 50 kettle
+way practical
+way kettle
 line tavenrok
     ja 最後の試験だ。船が一隻も来ない晩は、どうする？
     en The last examination. What do you do on a night when no ship is coming?

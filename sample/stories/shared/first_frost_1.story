@@ -4,8 +4,8 @@ music QAV_BGM_000
 character first left
 character mirel right
 weather snow
-chance 33 greenhouse
-chance 50 snowman
+way greenhouse
+way snowman
 move first shiver
 line mirel
     ja 初霜。ポンプは凍る、窓は曇る、苗は震える。手は二本でしょ。一つ選んで。

@@ -4,8 +4,8 @@ music J7_BGM_069
 character first left
 character tavenrok right cross
 weather snow
-chance 33 ice
-chance 50 mill
+way ice
+way mill
 move tavenrok shiver
 line tavenrok
     ja 初霜だ。言っておくが、わしを舐めるな。毎年一人はくっつく。

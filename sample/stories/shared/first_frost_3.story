@@ -3,8 +3,8 @@ background bg002
 music QAV_BGM_000
 character first left
 character mirel right
-chance 33 bed
-chance 50 cocoa
+way bed
+way cocoa
 move first shiver
 line mirel
     ja 霜が降りたら、毛糸の箱を開ける決まり。歴代の忘れ物よ。一つ取って。

@@ -5,8 +5,8 @@ tint 8FA6DC 0
 character first left
 oilskins first
 character tavenrok right
-chance 33 voice
-chance 50 telescope
+way voice
+way telescope
 move first nod
 line tavenrok
     ja 初めての海の見張りだな。合羽のボタンを留めろ。起きたことは全部、日誌に書け。

@@ -3,8 +3,8 @@ background bg007
 music ZR5_BGM_047
 character first middle amazed
 oilskins first
-chance 33 fog
-chance 50 rain
+way fog
+way rain
 sound QAV_SE_182
 weather rain
 shake 1

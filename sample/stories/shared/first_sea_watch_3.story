@@ -3,8 +3,8 @@ background bg000
 music J7_BGM_069
 character first middle
 oilskins first
-chance 33 sleeve
-chance 50 boat
+way sleeve
+way boat
 move first query
 line
     ja 初めての海の見張り。借りた合羽のポケットに、紙切れが入っていた。

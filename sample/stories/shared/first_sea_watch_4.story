@@ -5,8 +5,8 @@ tint 8FA6DC 0
 character first left amazed
 oilskins first
 character mirel right
-chance 33 breath
-chance 50 wave
+way breath
+way wave
 move first hop alarm
 line first
     ja 報告！ 東に大きな灯！ まっすぐこっちへ来ます！ 信号に応えません！

@@ -4,8 +4,8 @@ music ZR5_BGM_047
 character first left
 character tavenrok right glad
 weather snow
-chance 33 present
-chance 50 seals
+way present
+way seals
 line tavenrok
     ja 一年でいちばん長い夜だ。わしの好きな日でな。十八時間、どうつぶす？
     en The longest night. My favourite. Eighteen hours of it: what will you do with yours?

@@ -3,8 +3,8 @@ background bg002
 music QAV_BGM_000
 character first left
 character mirel right glad
-chance 33 clock
-chance 50 post
+way clock
+way post
 line mirel
     ja 冬至の蒸し菓子。中にボタンが入ってて、来年の運が分かる。歯が欠けなければね。
     en Midwinter pudding. There's a button in every slice, and it tells your fortune. Chew gently.

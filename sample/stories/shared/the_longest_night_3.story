@@ -4,8 +4,8 @@ music J7_BGM_066
 character first left
 character tavenrok right
 weather snow
-chance 33 bottles
-chance 50 ship
+way bottles
+way ship
 line tavenrok
     ja 今夜は一人一分、灯を故郷へ向けてよい。色ガラスを選べ。向こうでも見ておる。
     en Tonight everybody may point the lamp at home for one minute. Choose a glass. They'll be looking.

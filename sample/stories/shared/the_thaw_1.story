@@ -3,8 +3,8 @@ background bg001
 music QAV_BGM_000
 character first left
 character mirel right
-chance 33 spade
-chance 50 hedgehog
+way spade
+way hedgehog
 line mirel
     ja 雪がとけて、冬じゅうの落とし物が出てきた。あそこに三つ、頭を出してる。
     en The snow is giving back what it borrowed. There are three things poking out over there.

@@ -4,8 +4,8 @@ music QAV_BGM_000
 character first left
 character tavenrok right cross
 weather rain
-chance 33 cellar
-chance 50 stove
+way cellar
+way stove
 line tavenrok
     ja 雪どけだ。屋根だと思っていたのは雪だった。わしは鍋ではないぞ、逆さにするな。
     en The thaw. It turns out that the snow was the roof. No, you may not turn me over and use me as a bucket.

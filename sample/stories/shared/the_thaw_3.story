@@ -3,8 +3,8 @@ background bg005
 music ZR5_BGM_045
 character first left
 character tavenrok right
-chance 33 name
-chance 50 custom
+way name
+way custom
 line tavenrok
     ja 氷がゆるんだ。舟を下ろす。じきお前を乗せて帰る舟だ。好きな色を塗れ。
     en The ice is going, and the boats need paint. One of them will take you home soon. Choose a tin.

@@ -15,6 +15,7 @@
 namespace {
 
 constexpr float fogSeconds = 1.5f, landSeconds = 0.7f, cutOutsSeconds = 1.2f;
+constexpr float fogHeight = 0.55f;  // above the sea
 
 Ref<Camera> BoardCamera() { return QAVGameMaster::Instance ? QAVGameMaster::Instance->mainCamera : nullptr; }
 
@@ -91,7 +92,10 @@ void SinkFog(const Ref<Object>& fog) {
             Tween::Scale(parts[i], Vector3(0), landSeconds).Ease(Ease::InQuad);
         }
     }
-    Tween::Y(fog, fog->Position.y - 0.2f, fogSeconds).OnEnd(fog, [fog] { fog->SetActive(false); });
+    // It settles on the sea at once, or else the dark feet of the rising cliffs show below it.
+    Tween::Y(fog, fog->Position.y - fogHeight, fogSeconds).Ease(Ease::OutExpo).OnEnd(fog, [fog] {
+        fog->SetActive(false);
+    });
 }
 
 void RaiseScenery(const Ref<Object>& scenery) {
