@@ -38,9 +38,9 @@ const std::set<std::string> LeftOut = {
     "Effect", "BoardEffect", "PlayScreenEffect", "AllEvents"};
 
 // Where they can act, these go elsewhere, take the time into their own hands or leave something on the screen.
-const std::set<std::string> LeftToTheScriptInRun = {"tour", "show", "finish", "pilot", "covered"};
+const std::set<std::string> LeftToTheScriptInRun = {"tour", "show", "finish", "pilot", "covered", "lose"};
 const std::set<std::string> LeftToTheScriptAshore = {"tour",     "show",  "voyage",        "every_row",
-                                                     "marathon", "climb", "interruptions", "covered"};
+                                                     "marathon", "climb", "interruptions", "covered",       "lose"};
 
 constexpr size_t LongestPage = 30, RowsOfLongPage = 8;
 constexpr float Hurry = 10;

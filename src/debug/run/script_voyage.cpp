@@ -23,10 +23,12 @@
 //     where                              logs turn, map, square, steps left, level and health
 //     finished                           logs who has finished a run, and whether one is stored
 //     world                              logs how it stands with the bug world
+//     flicker TAG                        logs after the tag whether the screen flickers, as it does there
 #include "content/sheets/game_main_parameter.h"
 #include "core/util/promise_ex.h"
 #include "core/util/weighted_draw.h"
 #include "debug/menu/script_arguments.h"
+#include "engine/objects/world.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/on_board.h"
@@ -40,6 +42,8 @@
 #include "game/training/routines/board_passage.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "game/training/routines/story_battle.h"
+#include "native/render/cameras/crt.h"
+#include "ui/dialogs/cut_in_modals.h"
 #include "ui/pages/browser.h"
 
 namespace {
@@ -131,7 +135,7 @@ const ScriptCommand secret("secret", HasRun, [] { GameMaster().isGotSecretCode =
 const ScriptCommand cutIn("cutin 1", HasContent, [](Arguments& words) {
     if (!words.AreLeft()) return void(Browser::ShowModal("PasswordGutInModal"));
     const CharacterList& character = CharacterDataManager::Instance->GetCharacterById(ReadCharacter(words));
-    Browser::ShowModalUntilGone("CutInModal", CharacterPictures::AwakeningCutIn(character.SpriteId));
+    ShowCutIn(CharacterPictures::AwakeningCutIn(character.SpriteId));
 });
 
 // ---- for the log
@@ -151,5 +155,11 @@ const ScriptCommand finished("finished", HasContent, [] {
 
 const ScriptCommand world("world", HasContent,
                           [] { Log::Info("world: {}", EnumName(QAVUserData::Instance->bugWorldData.LastState)); });
+
+const ScriptCommand flicker("flicker now", HasContent, [](Arguments& words) {
+    const std::string tag = words.Word();
+    const auto tube = World::Find("Tube");
+    Log::Info("{}: the screen {}", tag, tube && tube->Get<CRT>()->IsEnabled() ? "flickers" : "is clear");
+});
 
 }  // namespace

@@ -10,6 +10,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
+#include "game/training/chests/random_treasure_chest_modal.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/roulette/random_pick_system.h"
 #include "save/prefs_formatter.h"
@@ -88,10 +89,7 @@ void SlowRouletteDown() {
 
 void OpenChest(const std::string& name) {
     constexpr size_t slots = 6;
-    if (!HasTurn()) return;
-    const auto option = std::make_shared<ModalOption>();
-    option->Param = std::vector(slots, name);
-    Browser::ShowModal("RandomTreasureChestModal?isMultiple=False", option);
+    if (HasTurn()) OpenOddChest(std::vector(slots, name));
 }
 
 void ScIkuseiRandomTeasure() {

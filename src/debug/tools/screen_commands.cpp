@@ -11,6 +11,7 @@
 #include "engine/objects/bundle.h"
 #include "engine/objects/template.h"
 #include "engine/services/paths.h"
+#include "play/onlooker.h"
 #include "ui/pages/browser.h"
 
 namespace {
@@ -27,6 +28,14 @@ const ScriptCommand modal("modal QavHelp?LastSelect=0", HasContent, [](Arguments
     const std::string address = words.Word();
     NeedTemplate(address);
     Browser::ShowModal(address);
+});
+
+// An object is gone, to see that an error about it costs no more than what it was there for.
+const ScriptCommand lose("lose CoinText", HasContent, [](Arguments& words) {
+    const std::string name = words.Word();
+    const auto lost = Onlooker::Find(name);
+    Need(static_cast<bool>(lost), "there is no " + name);
+    Destroy(lost);
 });
 
 // The share of a picture where the ground shows through, which was painted magenta. A shade over it keeps the hue.

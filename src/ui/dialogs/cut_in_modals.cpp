@@ -5,6 +5,7 @@
 #include "engine/draw/image.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_animplayer.h"
+#include "ui/pages/browser.h"
 
 DESCRIBE(CutInModal) {
     c.Base<Modal>();
@@ -23,6 +24,10 @@ DESCRIBE(PasswordGutInModal) {
     c.Operation("PlayFadeOut", &PasswordGutInModal::PlayFadeOut);
     c.Operation("doAllowFadeOut", &PasswordGutInModal::doAllowFadeOut);
     c.Operation("DoClose", &PasswordGutInModal::DoClose);
+}
+
+Promise<> ShowCutIn(std::shared_ptr<Sprite> picture) {
+    return Browser::ShowModalUntilGone("CutInModal", std::move(picture)).Then(nullptr, [] {});
 }
 
 void CutInModal::OnActivateWidget(ModalOptionPtr option) {

@@ -1,13 +1,15 @@
 // Pictures that cut into a scene. The player may close them as soon as they have come in; their animation says when.
 #pragma once
 
+#include "engine/draw/sprite.h"
 #include "ui/pages/page.h"
 
 class Image;
 class SimpleAnimplayer;
 class SimpleGamePadCatcher;
 
-// Shows the sprite that the option's `Param` holds.
+Promise<> ShowCutIn(std::shared_ptr<Sprite> picture);
+
 class CutInModal : public Modal {
 public:
     Ref<Image> mainImage;

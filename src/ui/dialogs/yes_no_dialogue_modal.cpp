@@ -163,9 +163,9 @@ void YesNoDialogueModal::SetShopDialogueMessage(const ShopYesNoDialogueOption& o
         return option.ChangeStatus ==
                CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key);
     };
-    Shop.ItemImage->Sprite = option.ItemImageSprite;
-    if (!option.ItemImageSprite && isStatus("msg_buy_atk")) Shop.ItemImage->Sprite = Shop.WeaponSprite;
-    if (!option.ItemImageSprite && isStatus("msg_buy_def")) Shop.ItemImage->Sprite = Shop.ArmorSprite;
+    Shop.ItemImage->Sprite = isStatus("msg_buy_atk")   ? Shop.WeaponSprite
+                             : isStatus("msg_buy_def") ? Shop.ArmorSprite
+                                                       : option.ItemImageSprite;
     Shop.ItemImage->GetObject().SetActive(Shop.ItemImage->Sprite != nullptr);
     Shop.ItemName->SetText(option.ItemName);
     const bool changes = option.OriStatusValue != -1 || option.NewStatusValue != -1;

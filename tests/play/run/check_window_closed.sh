@@ -48,7 +48,7 @@ END
 learn="click Raise
 click LearnSkillBtn
 click YesButton
-see You have learnt Oar Stroke."
+see You have the hang of Oar Stroke."
 voyage 1
 play <<END
 $begin_voyage

@@ -11,6 +11,7 @@
 #include "game/training/record/run_state.h"
 #include "game/training/routines/record_routines.h"
 #include "save/qav_coin_manager.h"
+#include "ui/dialogs/cut_in_modals.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/app_browser.h"
 
@@ -78,7 +79,7 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
         const bool isNew = !weapon || !HoldsSpecialWeapon(row);
         if (weapon && isNew) {
             Trainee().FinishIkuseiMission(fmt::format("ikusei_mission_jinki{}", *weapon + 1));
-            co_await Browser::ShowModalUntilGone("CutInModal", battle->battleModal->JinkiCutIn(*weapon));
+            co_await ShowCutIn(battle->battleModal->JinkiCutIn(*weapon));
         }
         if (weapon && *weapon < 2 && InBugWorld()) names.push_back(TakeShard(*weapon));
         if (isNew) Equip(row);

@@ -206,6 +206,15 @@ void MapDataLoader::DoSwitchMap(MapName targetMap, bool skipLoading, bool reSetN
 Routine MapDataLoader::SwitchMap(MapName targetMap, bool skipLoading, bool reSetNpc, bool checkTutorial) {
     const ForNow switching(this, isSwitchMaping, true);
     if (!skipLoading && !Browser::ExistModal("LoadingModal")) Browser::ShowModal("LoadingModal");
+    co_await StartRoutine(ChangeBoard(targetMap, reSetNpc));
+    if (!skipLoading) co_await CloseLoadingModal();  // also when that has failed
+    co_await Seconds(0.15f);
+    if (checkTutorial && BoardTutorials::NeedPlayEnterDungeonTutorial(targetMap)) {
+        co_await BoardTutorials::EnterDungeonTutorial(targetMap);
+    }
+}
+
+Routine MapDataLoader::ChangeBoard(MapName targetMap, bool reSetNpc) {
     co_await Seconds(0.2f);
     if (targetMap != MapName::MainMap) co_await LoadBuilding(targetMap);
     co_await RebuildBoard(targetMap);
@@ -215,12 +224,6 @@ Routine MapDataLoader::SwitchMap(MapName targetMap, bool skipLoading, bool reSet
     co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });
     MoveHints().CalculateAllNextMovableMasu(dieFaces);
     if (reSetNpc) MoveHints().MoveNPCToRandomMasu(GameMaster().PlayerNpcSpawnAmount(), 1);
-
-    if (!skipLoading) co_await CloseLoadingModal();
-    co_await Seconds(0.15f);
-    if (checkTutorial && BoardTutorials::NeedPlayEnterDungeonTutorial(targetMap)) {
-        co_await BoardTutorials::EnterDungeonTutorial(targetMap);
-    }
 }
 
 Routine MapDataLoader::LoadBuilding(MapName building) {

@@ -88,6 +88,7 @@ private:
     void spawnMapByMapPack(MapName targetMap);
     void SpawnPawn();
     Routine SwitchMap(MapName targetMap, bool skipLoading, bool reSetNpc, bool checkTutorial);
+    Routine ChangeBoard(MapName targetMap, bool reSetNpc);
     Routine LoadBuilding(MapName building);
     Routine RebuildBoard(MapName targetMap);
     bool ChooseStartMasu();

@@ -24,12 +24,10 @@ void ChallengeLetterModal::OnActivateWidget(ModalOptionPtr option) {
     AudioSystem::PlaySe("J7_SE_227");
     Signature->SetText(CommonTextManager::GetCharacterNameByCheck(option->GetStringParam("Name")));
     ChallengeMessage->GetObject().Parent()->SetActive(false);
-    StartRoutine(ShowAnimation());
 }
 
-Routine ChallengeLetterModal::ShowAnimation() {
-    co_await Until([this] { return EndAnimation; });
-    ShowMessage(Phrase("msg_kettou_1"));
+void ChallengeLetterModal::SetEndAnimation() {
+    if (!std::exchange(EndAnimation, true)) ShowMessage(Phrase("msg_kettou_1"));
 }
 
 void ChallengeLetterModal::ShowGetChallengeCardText() {

@@ -21,13 +21,12 @@ public:
     bool EndEvent = false;      // and the second
 
     void OnActivateWidget(ModalOptionPtr option) override;
-    void SetEndAnimation() { EndAnimation = true; }
+    void SetEndAnimation();
     void SetEndText();  // the player has read what is shown
     void ShowGetChallengeCardText();
     void DoClose() { Close(); }
 
 private:
-    Routine ShowAnimation();
     void ShowMessage(std::string message);
 };
 

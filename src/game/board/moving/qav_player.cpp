@@ -98,6 +98,12 @@ void QavPlayer::OnDisable() {
     SilenceFootsteps();
 }
 
+// An error must not keep the pawn on its way for ever.
+void QavPlayer::OnFrame() {
+    if (!isMoving || step.IsRunning() || hop.IsRunning()) return;
+    GameMaster().canMoveAmount > 0 ? HaltOnTheWay() : StopHere();
+}
+
 // ---- setting out
 
 bool QavPlayer::CheckIsCanAutoMove(const Ref<Masu>& square) {
@@ -163,7 +169,7 @@ bool QavPlayer::WalkOn(GoDirection direction) {
         direction = neighbour(left) ? left : right;
     }
     currentGoDirection = direction;
-    StartRoutine(DoMoveToTargetPoint(neighbour(direction)));
+    step = StartRoutine(DoMoveToTargetPoint(neighbour(direction)));
     return true;
 }
 
@@ -176,13 +182,13 @@ Routine QavPlayer::DoMoveToTargetPoint(Ref<Masu> target) {
     PlayFootsteps(*target);
 
     const Vector3 from = GetPosition(), to = StandingPlace(*target);
-    const auto hop = [this, from, to](float part) {
+    const auto move = [this, from, to](float part) {
         SetPosition(glm::mix(from, to, part));
         Lift(HopHeight * std::sin(part * std::numbers::pi_v<float>));
     };
-    Tween::Number(this, 0, 1, GameMainParameter::Instance.CharacterMoveSpeedMin, hop)
-        .Ease(Ease::Linear)
-        .OnEnd(this, [this, target] { Arrive(target); });
+    hop = Tween::Number(this, 0, 1, GameMainParameter::Instance.CharacterMoveSpeedMin, move)
+              .Ease(Ease::Linear)
+              .OnEnd(this, [this, target] { Arrive(target); });
 }
 
 Routine QavPlayer::SetOut() {

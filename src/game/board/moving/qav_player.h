@@ -72,6 +72,7 @@ public:
 
     void OnStart() override;
     void OnDisable() override;
+    void OnFrame() override;
 
 private:
     bool CanSetOut() const;
@@ -97,6 +98,8 @@ private:
     Routine DoSetChallengeNPCAndMoveCamera(IkuseiNPCList::NPCList npc, Ref<QavPlayer> token);
     void ResetPlayerPosition();
 
+    RoutineHandle step;
+    Tween hop;  // that it ends with
     MoveLog<Ref<Masu>> turnMoveLogList;
     bool isOnBackToLastMasu = false;           // this step takes one back: no boss and no entrance stops it
     std::optional<float> lastAroundBGMVolume;  // while its steps are heard

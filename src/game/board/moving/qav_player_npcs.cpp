@@ -103,7 +103,8 @@ Routine QavPlayer::MatchNpc(NPCList npc) {
     if (token) co_await SplitPlayerAndNpc(this, token);
     co_await ReceiveGift(npc);
     if (getChallengeCardThisTime()) {
-        if (token) co_await PlayGetChallengeCardPerformance(npc, token);
+        if (token) co_await StartRoutine(PlayGetChallengeCardPerformance(npc, token));
+        if (const auto letter = ChallengeLetterModal::Instance) letter->DoClose();  // however that has ended
         ReceiveCard(Card::IKUSEI_CARD_Hatasicho);
     }
     co_await CheckCardbackpack();
@@ -142,7 +143,6 @@ Routine QavPlayer::PlayGetChallengeCardPerformance(NPCList npc, Ref<QavPlayer> t
     co_await Brighten();
     letter->ShowGetChallengeCardText();
     co_await Until([letter] { return letter->EndEvent; });
-    letter->DoClose();
 }
 
 // The challenger is taken to the challenge square, and the camera comes down on it from above.

@@ -87,16 +87,6 @@ Routine Recover(Ref<QavPlayer> pawn) {
     Trainee().ResetCurrentHp();
 }
 
-// No walk leads away from a boss. Whoever has neither beaten it nor lost, because no battle could begin, must not stay.
-Routine Withdraw(Ref<QavPlayer> pawn) {
-    ScreenFade fade;
-    co_await fade.Out(0.5f);
-    pawn->SetToMasuPosition(PlaceOfRecovery());
-    GameMaster().DoResetCameraPosition();
-    co_await PlayMusicOfThePlace();
-    co_await fade.In(0.5f);
-}
-
 // ---- stories
 
 int TurnNumber() { return GameMainParameter::Instance.GameTotalTurn - GameMaster().RemainTurn() + 1; }
@@ -127,7 +117,7 @@ Routine PlaySeason(Ref<QavPlayer> pawn, SeasonEvent season) {
 Routine EndStop(Ref<QavPlayer> pawn, int evening) {
     const bool defeated = IsDefeated();
     if (defeated) co_await Recover(pawn);
-    if (IsBossKind(pawn->currentStopMasu->GetMasuType())) co_await Withdraw(pawn);
+    co_await WithdrawFromBoss(pawn);
 
     if (!std::exchange(pawn->isSkipPlayTurnAndHappenEvent, false)) {
         co_await PlayTurnEvent(pawn);
@@ -154,6 +144,16 @@ Routine DoStopMove(Ref<QavPlayer> pawn) {
     co_await DoWhatTheSquareDoes(pawn->currentStopMasu);
     if (IsDefeated()) Trainee().DoSave(true);
     co_await EndStop(pawn, evening);
+}
+
+Routine WithdrawFromBoss(Ref<QavPlayer> pawn) {
+    if (!IsBossKind(pawn->currentStopMasu->GetMasuType())) co_return;
+    ScreenFade fade;
+    co_await fade.Out(0.5f);
+    pawn->SetToMasuPosition(PlaceOfRecovery(), true);
+    GameMaster().DoResetCameraPosition();
+    co_await PlayMusicOfThePlace();
+    co_await fade.In(0.5f);
 }
 
 bool IsDefeated() { return Trainee().CurrentHp == 0; }

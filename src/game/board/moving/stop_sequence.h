@@ -10,6 +10,9 @@ namespace StopSequence {
 
 Routine DoStopMove(Ref<QavPlayer> pawn);
 
+// No walk leads away from a boss. Whoever has neither beaten it nor lost, because no battle could begin, must not stay.
+Routine WithdrawFromBoss(Ref<QavPlayer> pawn);
+
 // What a lost fight leaves of a stop. A defeat is stored at once, so whoever leaves then finds this after the return.
 bool IsDefeated();
 Routine DoDefeat(Ref<QavPlayer> pawn);

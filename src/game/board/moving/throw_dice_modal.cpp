@@ -14,9 +14,11 @@
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/moving/dice_controller.h"
 #include "game/board/moving/on_board.h"
+#include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
+#include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/common_text_manager.h"
 
@@ -56,6 +58,11 @@ void Show(CanvasGroup& group, bool shown) {
 
 }  // namespace
 
+Promise<int> ThrowForNumber(ThrowDiceContorl wanted) {
+    return Browser::ShowModalUntilGone("ThrowDiceModal?SpcialThrow=true&AbilityMasu=true", wanted)
+        .Then(nullptr, [](const std::any& number) { return number.has_value() ? std::any_cast<int>(number) : -1; });
+}
+
 // ---- the forms
 
 void ThrowDiceModal::OnActivateWidget(ModalOptionPtr option) {
@@ -79,7 +86,7 @@ void ThrowDiceModal::ChooseLayout() {
 
 void ThrowDiceModal::BeginThrow(bool mayCancel) {
     DiceButton->OnClick.Add(this, [this] { ThrowDice(); });
-    DiceController->AnimationEndEvent.Add(this, [this] { StartRoutine(ActiveReachableMasuAndSetRemainStepNumber()); });
+    DiceController->AnimationEndEvent.Add(this, [this] { StartRoutine(Land()); });
     ExploreMapButton->GetObject().SetActive(false);
     Show(*CancelDiceCanvasGroup, mayCancel);
     OfferDie(mayCancel);
@@ -178,6 +185,12 @@ void ThrowDiceModal::Roll(int face, bool staysInPlace) {
     DiceController->PresetDiceResultPoint(face);
     DiceController->SetBool("ResetPos", staysInPlace);
     DiceController->SetAnimationTriggerName("Throw");
+}
+
+// What was thrown can be walked, whatever breaks on the way there.
+Routine ThrowDiceModal::Land() {
+    co_await StartRoutine(ActiveReachableMasuAndSetRemainStepNumber());
+    if (std::exchange(isThrowingDice, false)) ThePawn().HaltOnTheWay();
 }
 
 Routine ThrowDiceModal::ActiveReachableMasuAndSetRemainStepNumber() {

@@ -3,8 +3,8 @@
 //     "ThrowDiceModal"                      the result is the number of steps, or -1 when the player backs out
 //     "ThrowDiceModal?ForaceThrow=True"     the same without backing out
 //     "ThrowDiceModal?SkipThrowDice=True"   the steps are known already; the result is 1
-//     "ThrowDiceModal?SpcialThrow=true"     only a number is wanted, as a `ThrowDiceContorl` in the option says;
-//                                           with "&AbilityMasu=true" the camera's button stays away
+//     "ThrowDiceModal?SpcialThrow=true"     only a number is wanted: see `ThrowForNumber`; with "&AbilityMasu=true" the
+//                                           camera's button stays away
 #pragma once
 
 #include "core/util/timer.h"
@@ -21,6 +21,8 @@ struct ThrowDiceContorl {
     int MaxNumber = 7;  // left out
     int Power = 1;
 };
+
+Promise<int> ThrowForNumber(ThrowDiceContorl wanted);  // -1 when the player backs out
 
 class ThrowDiceModal : public DestinationChoice {
 public:
@@ -65,6 +67,7 @@ private:
     void ThrowByPad();
     void CancelByPad();
     void Roll(int face, bool staysInPlace);
+    Routine Land();
     Routine ActiveReachableMasuAndSetRemainStepNumber();
     void OfferSquares();
     Routine ShowStatusWindow();

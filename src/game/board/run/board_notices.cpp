@@ -43,7 +43,7 @@ std::string LevelOfMissionOn(MasuType kind) {
         if (!goal || goal->square != kind) continue;
         const std::string text = Phrase(missions.GetIkuseiMissionDataByID(id)->NameKey);
         const size_t line = text.find('\n');
-        return line == text.npos ? "" : text.substr(line);
+        return line == text.npos ? "" : text.substr(line + 1);
     }
     return "";
 }
@@ -55,12 +55,17 @@ bool LeadsToTask(const Masu& square) {
            square.GetMasuType() == EntranceOf(goal->map);
 }
 
+std::string WhatItIs(const Masu& square) {
+    const std::string name = Phrase(NameKeyOf(square)), level = LevelOfMissionOn(square.GetMasuType());
+    return Phrase(level.empty() ? "move_square" : "move_square_level", {{"masuname", name}, {"level", level}});
+}
+
 std::string WhatItBrings(const Masu& square) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     if (IsChallengeSquare(square) && master.Player->isGotChallengeCardState) return Phrase("masu_duel_brings");
     if (IsDoorSquare(square) && IsLastDoorOpen(Trainee(), master)) return Phrase("masu_last_door_brings");
     if (LeadsToTask(square)) return Phrase("masu_entrance_task");
-    return Phrase(NameKeyOf(square) + "_brings") + LevelOfMissionOn(square.GetMasuType());
+    return Phrase(NameKeyOf(square) + "_brings");
 }
 
 // The question's window stands low in the middle. A square behind it rises above it. With a pad the camera is on its
@@ -108,8 +113,8 @@ Routine ShowLandingMessage(Ref<Masu> square) {
 
 Promise<bool> AskToStopOn(const Masu& square) {
     KeepInSight(square);
-    const std::string question = Phrase("move_stop_on", {{"masuname", Phrase(NameKeyOf(square))}});
-    return Question(question + "\n" + WhatItBrings(square), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    return Question(WhatItIs(square) + "\n" + WhatItBrings(square) + "\n" + Phrase("msg_stop"),
+                    {.yesNoWindowType = YesNoWindowType::Rectangle});
 }
 
 }  // namespace BoardNotices

@@ -117,16 +117,18 @@ Routine Thief() {
     ChangeCoins(isCaught ? amount : -amount);
 }
 
+Routine NothingForged(std::string key) { co_await Question(Phrase(key), {.OnlyYes = true}); }
+
 Routine Blacksmith(Result result) {
     if (result == Result::Success) {
         co_await useSeikouCard();
-        co_await ChangeEquipmentRank(weapon, +1, "msg_rank_up_1", "msg_rank_up_2");
-        co_await ChangeEquipmentRank(armour, +1, "msg_rank_up_3", "msg_rank_up_4");
+        co_await ChangeEquipmentRank(weapon, +1, "msg_rank_up_1", NothingForged("msg_rank_up_2"));
+        co_await ChangeEquipmentRank(armour, +1, "msg_rank_up_3", NothingForged("msg_rank_up_4"));
     } else if (result == Result::Fail && checkLumenCard()) {
         co_await BoardNotices::ShowAutoUsedCardMessage(AutoUsedCardType::CARD_Lumen_Forging);
     } else if (result == Result::Fail) {
-        co_await ChangeEquipmentRank(weapon, -1, "msg_trap7_1", "msg_trap7_2");
-        co_await ChangeEquipmentRank(armour, -1, "msg_trap7_3", "msg_trap7_4");
+        co_await ChangeEquipmentRank(weapon, -1, "msg_trap7_1", NothingForged("msg_trap7_2"));
+        co_await ChangeEquipmentRank(armour, -1, "msg_trap7_3", NothingForged("msg_trap7_4"));
     }
 }
 

@@ -72,6 +72,11 @@ void InGameSimpleCharacterUi::UpdateUi() {
     ShowFigure(*Def, figures.Def, figures.IsDefTmpUp);
 }
 
+void InGameSimpleCharacterUi::EmptyExp() {
+    Tween::KillAll(Exp);
+    Exp->FillAmount = 0;
+}
+
 void InGameSimpleCharacterUi::ShowFigure(Text& label, int figure, bool isUp) const {
     label.SetText(std::to_string(figure));
     label.Color = isUp ? BoostedColor : PlainColor;

@@ -21,6 +21,7 @@ public:
 
     void Init();
     void UpdateUi();
+    void EmptyExp();  // before the rest that a new level leaves is shown
 
     // The sign of the inclination's skill, and a sporting pawn's glow.
     void ShowInclination();

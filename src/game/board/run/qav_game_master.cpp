@@ -136,7 +136,7 @@ void QAVGameMaster::LoadData(const std::optional<InGameSaveData>& record) {
 void QAVGameMaster::CheckSaveData() {
     if (QAV_INGAME_SAVE_DATA) {
         Log::Info("{}", QAV_INGAME_SAVE_DATA->ToJson());
-        remainTurn_ = QAV_INGAME_SAVE_DATA->LeftTurn;
+        remainTurn_ = std::clamp(QAV_INGAME_SAVE_DATA->LeftTurn, 0, GameMainParameter::Instance.GameTotalTurn);
     }
     isDoneSaveDataCheck = true;
 }
@@ -174,8 +174,7 @@ Routine QAVGameMaster::PlayCard(QavIkuseiEnums::Card card) {
 Routine QAVGameMaster::ProcessTeleportationCard(Ref<Masu> target, bool useJump, bool useDoStop) {
     if (useJump) co_await Player->DoCharacterJump();
     co_await CarryPawnTo(target);
-    // Who has lost a duel knows where this leads, and a shop's keeper greets everybody.
-    if (useDoStop && !target->CompareMasuTypeByString("EquipmentShop")) co_await AnnounceLanding(target);
+    co_await AnnounceLanding(target);
     if (useDoStop) co_await StopSequence::DoStopMove(Player);
 }
 

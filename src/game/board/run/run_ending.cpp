@@ -27,7 +27,16 @@ Routine Play(Title title, bool skipCurtainFade) {
 
 void BlackOut() { Browser::Instance->Fader->SetFader(Color::Black(), 1); }
 
-void ShowFinalStatus() { QAVGameMaster::Instance->StartRoutine(QAVGameMaster::Instance->DoWaitForEndEvent()); }
+// That screen leads off the board. Should an error close it, it comes again.
+Routine OfferFinalStatus() {
+    while (true) {
+        co_await QAVGameMaster::Instance->StartRoutine(QAVGameMaster::Instance->DoWaitForEndEvent());
+        co_await Seconds(2);
+        co_await Until(QAVGameMaster::IsPlayersTurn);
+    }
+}
+
+void ShowFinalStatus() { QAVGameMaster::Instance->StartRoutine(OfferFinalStatus()); }
 
 Routine PlayInSilence(Title title) {
     const HiddenBoard hidden;
@@ -59,12 +68,16 @@ Routine EndBugWorld() {
     BlackOut();
 }
 
+Routine PlayEnd(bool quickEnd) {
+    if (!quickEnd) co_await Seconds(2);
+    co_await (InBugWorld() ? EndBugWorld() : Play(Title::FragmentOfDawn, false));
+}
+
 }  // namespace
 
 Routine WaitingShowEnd(bool quickEnd) {
     TalentPlanGame::Instance->SGPC->LockGamePadInputAndClearSelect(true);
-    if (!quickEnd) co_await Seconds(2);
-    co_await (InBugWorld() ? EndBugWorld() : Play(Title::FragmentOfDawn, false));
+    co_await QAVGameMaster::Instance->StartRoutine(PlayEnd(quickEnd));
     ShowFinalStatus();
 }
 

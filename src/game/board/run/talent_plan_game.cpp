@@ -6,6 +6,7 @@
 #include "core/game_setting.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/screen.h"
+#include "engine/objects/world.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_animation_manager.h"
@@ -120,6 +121,7 @@ Routine TalentPlanGame::OfferEvenings() {
     const WithoutVerticalSync onBoard;
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
     if (!GameMaster().isDoneFirstTalentPlanGameInit) co_await StartRoutine(PageFirstIn());
+    if (LoadingModal::Instance) LoadingModal::Instance->CloseModal();  // an error has left it there
     GameMaster().isDoneFirstTalentPlanGameInit = true;
     const bool isOver = GameMaster().RemainTurn() == 0;
     co_await StartRoutine(CarryOut(ResumeTurn()));
@@ -127,8 +129,9 @@ Routine TalentPlanGame::OfferEvenings() {
         co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
         if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
         co_await StartRoutine(DoTurnStart());
-        OfferCommands();
-        Trainee().DoSave(true);
+        Guarded(*this, [this] { OfferCommands(); });  // until they can be used, over and over
+        Guarded(*this, [this] { ShowWhatHasChanged(); });
+        Guarded(*this, [] { Trainee().DoSave(true); });
     }
 }
 
@@ -180,6 +183,7 @@ void TalentPlanGame::UpdateTurnText() { Calendar->UpdateTurnText(); }
 
 Routine TalentPlanGame::DoTurnStart() {
     const Acting starting(Act::onStartChecking);
+    co_await StopSequence::WithdrawFromBoss(GameMaster().Player);  // where a stop was broken off
     if (std::exchange(Trainee().InclinationSkill.isGiftDue, false)) {
         characterInfo->ShowInclination();
         co_await InclinationEvent(Trainee().CharacterInfo.InclinationType);
@@ -188,12 +192,15 @@ Routine TalentPlanGame::DoTurnStart() {
 }
 
 void TalentPlanGame::OfferCommands() {
-    UpdateAllUi();
-    ResetOperationsUi();
     SGPC->UnlockGamePadInput(0.15f);
     AllFadeIn();
+    ResetOperationsUi();
+}
+
+void TalentPlanGame::ShowWhatHasChanged() {
     ShowGuide();
     Shortcut->CheckShopShortCutNeedReset();
+    UpdateAllUi();
 }
 
 void TalentPlanGame::resetInclinationEffect() {

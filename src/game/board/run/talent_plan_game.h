@@ -60,6 +60,7 @@ private:
     Routine ResumeThrow();
     Routine DoTurnStart();
     void OfferCommands();
+    void ShowWhatHasChanged();
     void resetInclinationEffect();
 
     void BindPad();

@@ -103,8 +103,8 @@ Routine TalentPlanGame::AskToGiveUp() {
     AllFadeOut();
     const auto givesUp = co_await Question(Phrase("msg_give_up"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
     if (givesUp != true) co_return;
-    evenings.Stop();  // some are left
     co_await RunEnding::DoGiveUpAndShowBugEndStory();
+    evenings.Stop();  // some are left
 }
 
 // ---- the camera

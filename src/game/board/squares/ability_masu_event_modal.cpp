@@ -103,15 +103,13 @@ Routine AbilityMasuEventModal::ThrowDice(FragmentType colour) {
     ShowChoice(false);
 
     SimpleGuideController::HideGuide();
-    const auto result = co_await Browser::ShowModalUntilGone("ThrowDiceModal?SpcialThrow=true&AbilityMasu=true",
-                                                             ThrowDiceContorl{.MinNumber = 4, .MaxNumber = 7});
-    const int face = result && result->has_value() ? std::any_cast<int>(*result) : -1;
+    const int face = (co_await ThrowForNumber({.MinNumber = 4, .MaxNumber = 7})).value_or(-1);
     if (face == -1) {
         ShowChoice(true);
         SimpleGuideController::ShowGudieByPageOrModalChange(ClassName());
         co_return;
     }
-    co_await GiveFragments(colour, face, face * GetFragmentPower);
+    co_await StartRoutine(GiveFragments(colour, face, face * GetFragmentPower));  // the modal goes however that ends
     pad.Keep();
     PlayClose();
 }

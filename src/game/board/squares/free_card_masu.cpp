@@ -9,10 +9,9 @@
 #include "engine/draw/texture.h"
 #include "game/training/cards/card_pictures.h"
 #include "game/training/items/ikusei_card_data_manager.h"
-#include "game/training/roulette/random_pick_param.h"
+#include "game/training/roulette/random_pick_modal.h"
 #include "game/training/routines/record_routines.h"
 #include "ui/dialogs/notices.h"
-#include "ui/pages/browser.h"
 #include "ui/pages/prepare_screen.h"
 #include "ui/texts/phrase.h"
 
@@ -70,10 +69,9 @@ Routine FreeCardMasu::BlockAction() {
     const auto& table = IkuseiCardDataManager::Instance->GetCardMasuTableByMasuType(masuType);
     const Rows offered = RowsOf(table.pickList);
     if (offered.empty()) co_return;
-    const auto winners = co_await Browser::ShowModalUntilGone("RandomPickModal?Picker=3&RandomPickList=true",
-                                                              RouletteOf(offered, RowsOf(table.finalPickList)));
-    if (!winners || !winners->has_value()) co_return;
-    const auto lines = PutIntoBag(offered, std::any_cast<std::vector<std::string>>(*winners));
+    const auto winners = co_await SpinRoulette(RouletteOf(offered, RowsOf(table.finalPickList)));
+    if (!winners || winners->empty()) co_return;
+    const auto lines = PutIntoBag(offered, *winners);
     AudioSystem::PlaySe("J7_SE_156");
 
     const auto size = lines.size() < 3 ? YesNoSzieType::X1000_Y360 : YesNoSzieType::X1000_Y500;

@@ -8,6 +8,7 @@
 #include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
+#include "game/training/chests/random_treasure_chest_modal.h"
 #include "game/training/chests/treasure_chest_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -81,8 +82,7 @@ Routine RandomTreasureMasu::BlockAction() {
     SimpleGuideController::SkipShowGuideOnce();
     // Found before the chest opens: a defeat by its trap is stored at once.
     const bool findsCode = HidesSecretCode() && !std::exchange(RunState::Current->isGotSecretCode, true);
-    co_await Browser::ShowModalUntilGone(
-        "RandomTreasureChestModal", TreasureChestDataManager::Instance->GetRandomTeasuresListByMasuType(GetMasuType()));
+    co_await OpenOddChest(TreasureChestDataManager::Instance->GetRandomTeasuresListByMasuType(GetMasuType()));
     if (findsCode) co_await ShowSecretCode();
 }
 

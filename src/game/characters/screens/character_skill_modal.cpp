@@ -12,6 +12,7 @@
 #include "engine/ui/scroll_view.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/screens/fragment_counts.h"
+#include "game/characters/screens/replace_skill_modal.h"
 #include "game/characters/screens/ui_skill_list_info.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -19,7 +20,6 @@
 #include "input/pad_links.h"
 #include "ui/dialogs/notices.h"
 #include "ui/motion/ui_playable.h"
-#include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(CharacterSkillModal) {
@@ -86,9 +86,8 @@ std::string ConfirmationOf(const std::vector<SkillNamePack>& skills) {
 std::string ResultOf(const SkillPlan& plan) {
     std::vector<std::string> lines;
     for (const SkillNamePack& skill : plan.NewSkills()) {
-        const char* improved = plan.LearnedLevel(skill.GroupId) > 0 ? "lv_up_msg" : "lv_new_msg";
-        lines.push_back(
-            Phrase(skill.m_Level == SkillPlan::TopLevel ? "lv_max_msg" : improved, {{"skill", NameOf(skill)}}));
+        const bool isMastered = skill.m_Level == SkillPlan::TopLevel;
+        lines.push_back(Phrase(isMastered ? "lv_max_msg" : "lv_up_msg", {{"skill", NameOf(skill)}}));
     }
     return fmt::format("{}", fmt::join(lines, "\n"));
 }
@@ -155,8 +154,7 @@ void CharacterSkillModal::BindPad() {
     const int tabs = static_cast<int>(AllTabs.size());
     SGPC->RS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + 1) % tabs); }};
     SGPC->LS_ButtonAction = {this, [this, tabs] { ChangeTab((lastTabIndex + tabs - 1) % tabs); }};
-    SGPC->Enter_ButtonDownAction = {this, [this] { PlanOrLearn(); }};
-    SGPC->Left_ButtonDownAction = {this, [this] { LearnSkill(); }};
+    SGPC->Enter_ButtonDownAction = SGPC->Left_ButtonDownAction = {this, [this] { LearnSkill(); }};
     SGPC->Cancel_ButtonDownAction = {this, [this] { DoBack(); }};
     SGPC->Axis_ButtonAction = {this, [this](Vector2 axis) {
                                    if (axis.x > 0.5f) Raise(selectedGroup);
@@ -226,10 +224,6 @@ void CharacterSkillModal::SetSelected(int group) {
     if (!GameSetting::IsTouchMode()) ScrollToSelected();
 }
 
-void CharacterSkillModal::Press(int group) {
-    GameSetting::IsTouchMode() && group == selectedGroup ? Raise(group) : SetSelected(group);
-}
-
 void CharacterSkillModal::ScrollToSelected() {
     const auto place = std::ranges::find(rows, selectedGroup, [](const auto& row) { return row->GroupId(); });
     ListScrollRect->ShowRow(place - rows.begin(), rows.size());
@@ -273,21 +267,18 @@ Routine CharacterSkillModal::AskToReplace() {
         Refresh();
         co_return;
     }
-    const auto answer = co_await Browser::ShowModalUntilGone("ReplaceSkillModal", plan->AllSkills());
-    const int givenUp = answer ? std::any_cast<int>(*answer) : NoGroup;
-    if (givenUp == NoGroup) co_return;
-    plan->GiveUp(givenUp);
+    const auto givenUp = co_await ChooseSkillToGiveUp(plan->AllSkills());
+    if (givenUp.value_or(NoGroup) == NoGroup) co_return;
+    plan->GiveUp(*givenUp);
     Refresh();
 }
 
 // ---- Learning and leaving
 
-void CharacterSkillModal::PlanOrLearn() { plan->IsEmpty() ? Raise(selectedGroup) : LearnSkill(); }
-
 void CharacterSkillModal::LearnSkill() {
-    if (IsBusy() || plan->IsEmpty()) return;
+    if (IsBusy()) return;
     AudioSystem::Common_DecideSe();
-    Begin(plan->IsOverLimit() ? AskToReplace() : Learn());
+    if (!plan->IsEmpty()) Begin(plan->IsOverLimit() ? AskToReplace() : Learn());
 }
 
 Routine CharacterSkillModal::Learn() {

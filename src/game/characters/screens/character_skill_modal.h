@@ -34,7 +34,6 @@ public:
 
     // For the rows, each of which shows one group of levels.
     void SetSelected(int group);
-    void Press(int group);  // selects it; by touch, a second press raises it
     void Raise(int group);
     void Lower(int group);
 
@@ -44,7 +43,6 @@ private:
     static constexpr int NoGroup = -1;
 
     void BindPad();
-    void PlanOrLearn();
     void ChangeTab(int index);
     void UpdateTabData(int index);
     void Refresh();

@@ -1,6 +1,7 @@
 #include "game/characters/screens/character_status_change_modal.h"
 
 #include "audio/audio_system.h"
+#include "core/game_setting.h"
 #include "engine/animation/tween.h"
 #include "engine/services/log.h"
 #include "game/board/run/talent_plan_game.h"
@@ -84,6 +85,8 @@ void CharacterStatusChangeModal::OnActivateWidget(ModalOptionPtr option) {
 }
 
 void CharacterStatusChangeModal::ShowTrainee() {
+    constexpr float placeOn43 = -440;  // wherever the template has it on wider screens
+    if (GameSetting::Is43Ratio()) CharacterImage->GetObject().AnchoredPosition.x = placeOn43;
     const CharacterList& person = Trainee().CharacterInfo;
     const bool inOilskins = person.CardRarity == QavIkuseiEnums::CardRarity::IKUSEI_CARD_RARITY_S;
     CharacterPictures::GetBustupSpriteById(*CharacterImage, person.Tag, person.SpriteId, inOilskins ? "500" : "000");

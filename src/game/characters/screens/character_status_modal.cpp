@@ -9,7 +9,6 @@
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/screens/character_sheet.h"
 #include "game/characters/screens/fragment_counts.h"
-#include "game/training/achievements/mirel_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
 #include "ui/dialogs/notices.h"
@@ -63,16 +62,9 @@ constexpr float InputDelay = 0.75f, FirstSelectDelay = 0.5f, SelectDelay = 0.15f
 
 YesNoDialogueOption SmallWindow() { return {.UseBackGround = true, .UesSizeMockup = YesNoSzieType::X800_Y360}; }
 
-// Also of what the voyage has earned and what is open now, which its record in the store decides.
-Routine TellOfTheEnd(bool isNewClimber) {
+Promise<> TellOfTheEnd() {
     AudioSystem::PlaySe("QAV_SE_025");
-    std::string words = Phrase("msg_ikusei_end");
-    if (isNewClimber) words += "\n" + Phrase("msg_ikusei_end_tower");
-    MirelManager::Instance().RaiseToWhatIsOwned();
-    if (!InBugWorld() && MirelManager::Instance().HavingNewReward()) words += "\n" + Phrase("msg_ikusei_end_garden");
-    auto window = SmallWindow();
-    if (isNewClimber) window.UesSizeMockup = YesNoSzieType::X800_Y500;  // four lines
-    co_await Notice(words, window);
+    return Notice(Phrase("msg_ikusei_end"), SmallWindow());
 }
 
 void ShowChoice(const SaveChoice& choice, const CharacterIkuseiData& character) {
@@ -211,8 +203,7 @@ Routine CharacterStatusModal::EndTraining() {
     }
     pad.Keep();
     QAVUserData::Instance->SaveEndIkuseiData(mayKeep);
-    co_await TellOfTheEnd(mayKeep);
-    co_await BackToTitle(false);
+    co_await BackToTitle(true);
 }
 
 void CharacterStatusModal::OfferSaveChoice() {
@@ -264,15 +255,19 @@ Routine CharacterStatusModal::BugWorldQuickEnd() {
     co_await BackToTitle(false);
 }
 
+// The run is over already, so the board is left whatever breaks on the way.
 Routine CharacterStatusModal::BackToTitle(bool needShowEndIkuseiMessage) {
-    using BoardPassage::Cover;
-    const bool quickEnd = TalentPlanGame::Instance->useBugWorldQuickEnd;
-    QAVGameMaster::Instance->SGPC->ClearAllEvent();
-    QAVGameMaster::HideCenterMark(true);
-    if (needShowEndIkuseiMessage) co_await TellOfTheEnd(false);
-
-    co_await BoardPassage::CoverForLeaving(quickEnd ? Cover::AtOnce : Cover::BehindFade);
+    co_await StartRoutine(SayGoodbye(needShowEndIkuseiMessage));
     SimpleGuideController::UnlockTargetPageOrModal("CharacterStatusModal");
     Close();
-    Browser::Instance->StartRoutine(LeaveBoard(quickEnd));
+    Browser::Instance->StartRoutine(LeaveBoard(TalentPlanGame::Instance->useBugWorldQuickEnd));
+}
+
+Routine CharacterStatusModal::SayGoodbye(bool needShowEndIkuseiMessage) {
+    using BoardPassage::Cover;
+    QAVGameMaster::Instance->SGPC->ClearAllEvent();
+    QAVGameMaster::HideCenterMark(true);
+    if (needShowEndIkuseiMessage) co_await TellOfTheEnd();
+    const bool quickEnd = TalentPlanGame::Instance->useBugWorldQuickEnd;
+    co_await BoardPassage::CoverForLeaving(quickEnd ? Cover::AtOnce : Cover::BehindFade);
 }

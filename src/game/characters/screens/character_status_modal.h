@@ -70,6 +70,7 @@ private:
     void SelectDataBtn(bool newData);
     Routine AskSaveData(bool overrideWithNew);
     Routine BackToTitle(bool needShowEndIkuseiMessage);
+    Routine SayGoodbye(bool needShowEndIkuseiMessage);
     Routine BugWorldQuickEnd();
 
     bool isGameEnd = false;

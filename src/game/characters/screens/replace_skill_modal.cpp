@@ -4,6 +4,7 @@
 #include "content/cache/pool_behaviour.h"
 #include "engine/draw/canvas_group.h"
 #include "input/pad_links.h"
+#include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(ReplaceSkillInfo) {
@@ -27,8 +28,15 @@ DESCRIBE(ReplaceSkillModal) {
 namespace {
 
 constexpr float SelectDelay = 0.15f;
+constexpr int NoGroup = -1;
 
 }  // namespace
+
+Promise<int> ChooseSkillToGiveUp(std::vector<SkillNamePack> from) {
+    return Browser::ShowModalUntilGone("ReplaceSkillModal", std::move(from)).Then(nullptr, [](const std::any& group) {
+        return group.has_value() ? std::any_cast<int>(group) : NoGroup;
+    });
+}
 
 void ReplaceSkillInfo::SetSkillInfo(const SkillNamePack& skill) {
     Data = skill;
@@ -37,7 +45,7 @@ void ReplaceSkillInfo::SetSkillInfo(const SkillNamePack& skill) {
 }
 
 void ReplaceSkillModal::OnActivateWidget(ModalOptionPtr option) {
-    ModalResult = -1;
+    ModalResult = NoGroup;
     PadLinks::Controls buttons;
     for (const SkillNamePack& skill : std::any_cast<const std::vector<SkillNamePack>&>(option->Param)) {
         const auto entry = SkillObj->LoadOrCreate().Get<ReplaceSkillInfo>();

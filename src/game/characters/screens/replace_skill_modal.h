@@ -1,5 +1,4 @@
-// The player gives up one skill to make room for another. The parameter is the list of SkillNamePack to choose from;
-// the result is the chosen one's group, or -1.
+// The player gives up one skill to make room for another.
 #pragma once
 
 #include "engine/draw/text.h"
@@ -8,6 +7,8 @@
 
 class CanvasGroup;
 class PoolBehaviour;
+
+Promise<int> ChooseSkillToGiveUp(std::vector<SkillNamePack> from);  // its group, or -1 for none
 
 class ReplaceSkillInfo : public Component {
 public:

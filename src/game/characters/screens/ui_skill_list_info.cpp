@@ -77,9 +77,9 @@ void UiSkillListInfo::AddLevel_2() { skillUiManager->Raise(group); }
 
 void UiSkillListInfo::DownLevel() { skillUiManager->Lower(group); }
 
-// A press selects the row, too; by touch only that does.
+// By touch only a press selects the row.
 void UiSkillListInfo::OnSelect() {
     if (!GameSetting::IsTouchMode()) skillUiManager->SetSelected(group);
 }
 
-void UiSkillListInfo::Press() { skillUiManager->Press(group); }
+void UiSkillListInfo::Press() { skillUiManager->SetSelected(group); }

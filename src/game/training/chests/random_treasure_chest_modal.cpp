@@ -14,7 +14,7 @@
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/wearing.h"
-#include "game/training/roulette/random_pick_param.h"
+#include "game/training/roulette/random_pick_modal.h"
 #include "game/training/routines/equipment_offer.h"
 #include "game/training/routines/record_routines.h"
 #include "save/qav_coin_manager.h"
@@ -84,11 +84,10 @@ std::shared_ptr<Sprite> IconOf(const Content& content) {
 Promise<const Content*> Spin(const std::vector<const Content*>& contents) {
     RandomPickParam request{.WantRandomPick = true, .Mode = QavIkuseiEnums::RandomPickerMode::Treasure};
     for (const Content* content : contents) request.PickDatas.push_back({ShownText(*content), IconOf(*content)});
-    return Browser::ShowModalUntilGone("RandomTreasureChestPickModal", std::move(request))
-        .Then(nullptr, [contents](const std::any& result) -> const Content* {
-            const auto* picked = std::any_cast<std::vector<std::string>>(&result);
-            if (!picked || picked->empty()) return nullptr;
-            const auto drawn = std::ranges::find(contents, picked->front(), [](auto* c) { return ShownText(*c); });
+    return SpinRoulette(std::move(request))
+        .Then(nullptr, [contents](const std::vector<std::string>& picked) -> const Content* {
+            if (picked.empty()) return nullptr;
+            const auto drawn = std::ranges::find(contents, picked.front(), [](auto* c) { return ShownText(*c); });
             return drawn == contents.end() ? nullptr : *drawn;
         });
 }
@@ -105,7 +104,7 @@ Routine ResultAction(Content content) {
             break;
         case Reward::Equipment:
             AudioSystem::Common_MenuOpenSe();
-            co_await OfferEquipment(*EquipmentOf(content), "msg_equip_change",
+            co_await OfferEquipment(*EquipmentOf(content), Phrase("msg_equip_change"),
                                     [content] { WearFound(*EquipmentOf(content)); });
             break;
         case Reward::Trap: co_await SpringTrap(content); break;
@@ -115,9 +114,18 @@ Routine ResultAction(Content content) {
 
 }  // namespace
 
+Promise<> OpenOddChest(std::vector<std::string> mayHold) {
+    return Browser::ShowModalUntilGone("RandomTreasureChestModal", std::move(mayHold)).Then(nullptr, [] {});
+}
+
 void RandomTreasureChestModal::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = false;
-    StartRoutine(DoRandom(std::any_cast<std::vector<std::string>>(option->Param)));
+    StartRoutine(OpenAndClose(std::any_cast<std::vector<std::string>>(option->Param)));
+}
+
+Routine RandomTreasureChestModal::OpenAndClose(std::vector<std::string> names) {
+    co_await StartRoutine(DoRandom(std::move(names)));  // the modal goes however that ends
+    Close();
 }
 
 Routine RandomTreasureChestModal::DoRandom(std::vector<std::string> names) {
@@ -133,7 +141,6 @@ Routine RandomTreasureChestModal::DoRandom(std::vector<std::string> names) {
     } else {
         co_await ChestNotice(Phrase("msg_chest_empty"));
     }
-    Close();
 }
 
 Routine RandomTreasureChestModal::Announce(Content content) {

@@ -1,11 +1,12 @@
-// An odd chest, from the roulette to whatever comes of it. Its parameter is a `std::vector<std::string>`, the names of
-// what it may hold.
+// An odd chest, from the roulette to whatever comes of it.
 #pragma once
 
 #include "game/training/chests/treasure_chest_data.h"
 #include "ui/pages/page.h"
 
 class Image;
+
+Promise<> OpenOddChest(std::vector<std::string> mayHold);  // by the names of the sheet
 
 class RandomTreasureChestModal : public Modal {
 public:
@@ -17,6 +18,7 @@ public:
 private:
     using Content = TreasureChestData::TreasureChestList;
 
+    Routine OpenAndClose(std::vector<std::string> names);
     Routine DoRandom(std::vector<std::string> names);
     Routine Announce(Content content);
 };

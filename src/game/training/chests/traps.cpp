@@ -43,7 +43,7 @@ Routine ScatterCoins(int amount) {
     const int loss = std::clamp(amount, 0, QAVCoinManager::GetDataByEnum(CoinType::Ikusei));
     QAVCoinManager::DecreaseDataByEnum(CoinType::Ikusei, loss);
     TalentPlanGame::Instance->UpdateAllUi();
-    return ChestNotice(Phrase(loss > 0 ? "msg_trap3" : "msg_trap3_empty", {{"coin", loss}}));
+    return ChestNotice(Phrase("msg_trap3", {{"coin", loss}}));
 }
 
 Routine TakeExperience() {
@@ -86,9 +86,11 @@ Routine RaiseAlarm() {
 Routine Rust() {
     AudioSystem::PlaySe("QAV_SE_151");
     if (Random::Range(0, 2) == 0) {
-        return ChangeEquipmentRank(EquipmentType::Equipment_TYPE_WEAPON, -1, "msg_trap7_1", "msg_trap7_2");
+        return ChangeEquipmentRank(EquipmentType::Equipment_TYPE_WEAPON, -1, "msg_trap7_1",
+                                   ChestNotice(Phrase("msg_trap7_2")));
     }
-    return ChangeEquipmentRank(EquipmentType::Equipment_TYPE_ARMOR, -1, "msg_trap7_3", "msg_trap7_4");
+    return ChangeEquipmentRank(EquipmentType::Equipment_TYPE_ARMOR, -1, "msg_trap7_3",
+                               ChestNotice(Phrase("msg_trap7_4")));
 }
 
 Routine PutToSleep() {

@@ -10,7 +10,6 @@ using QavIkuseiEnums::InclinationType;
 DESCRIBE(IkuseiInclinationSkill) {
     c.Field("lastActiveInclination", &IkuseiInclinationSkill::lastActiveInclination);
     c.Field("isActiveInclination", &IkuseiInclinationSkill::isActiveInclination);
-    c.Field("isGiftDue", &IkuseiInclinationSkill::isGiftDue);
     c.Field("currentProbability", &IkuseiInclinationSkill::currentProbability);
 }
 
@@ -51,8 +50,17 @@ bool IkuseiInclinationSkill::CheckActiveProbability(InclinationType type) {
     return hit;
 }
 
-std::string IkuseiInclinationSkill::CreateSaveData() const { return ToJson(*this); }
+std::string IkuseiInclinationSkill::CreateSaveData() const {
+    Data record = ToData(*this);
+    if (isGiftDue) record.Set("isGiftDue", true);
+    return WriteJson(record);
+}
 
 void IkuseiInclinationSkill::LoadData(const std::string& text) {
-    if (!text.empty()) *this = FromJson<IkuseiInclinationSkill>(text);
+    if (text.empty()) return;
+    const Data record = ParseJson(text);
+    IkuseiInclinationSkill stored;
+    FromData(stored, record);
+    stored.isGiftDue = record["isGiftDue"] == true;
+    *this = stored;
 }

@@ -9,8 +9,8 @@
 struct IkuseiInclinationSkill {
     bool lastActiveInclination = false;  // the roll before
     bool isActiveInclination = false;
-    bool isGiftDue = false;      // that of an active one, until the player has it
     int currentProbability = 0;  // percent, added by misses
+    bool isGiftDue = false;      // that of an active one, until the player has it; stored only when it is true
 
     static inline bool DebugHappenBaseSkill = false;  // the next roll hits
 

@@ -43,7 +43,7 @@ public:
     PartyIndex lastSelectPartyIndex = PartyIndex::PARTY_01;
     std::map<int, int> ElementBag;  // counts by material
 
-    void LoadAllData();   // never during a run: see CharacterIkuseiData::DoLoadAll
+    void LoadAllData();
     void ClearAllData();  // writes the store
 
     // Parties.

@@ -63,9 +63,7 @@ public:
     SaveName GetSaveName() const;
     std::string GetSaveFileName() const { return GetSaveName().Text(); }
     void DoSave(bool isIkusei);
-    // False when there is none, or when it is damaged and has been put aside. Either load replaces the chances of the
-    // happenings, so no finished character is loaded during a run.
-    bool DoLoadAll(bool isIkusei);
+    bool DoLoadAll(bool isIkusei);  // false when there is none, or when it is damaged and has been put aside
     std::shared_ptr<CharacterIkuseiData> DoLoadOldIkuseiData() const;  // only to look at; changes nothing else
     void DeleteData(bool isIkusei);
     void DeleteDataBoth(bool skipCheckEndIkuseiCharaData);

@@ -170,6 +170,7 @@ void CharacterIkuseiData::LoadCurrentHp(const StoredParts& parts) {
 }
 
 void CharacterIkuseiData::LoadEventChances(const StoredParts& parts) {
+    if (RunState::Current) return;  // a party is looked at: the voyage on the board goes on with its own
     EventManager::Instance->SetHappenProbabilitiesSavedata(parts["HappenProbability"]);
     EventManager::Instance->SetVsTavenrokVictory(parts["VsTavenrokVictory"]);
 }

@@ -3,7 +3,7 @@
 
 #include "game/training/record/character_ikusei_data.h"
 
-// None when its save is absent or damaged. Never during a run: see DoLoadAll.
+// None when its save is absent or damaged.
 inline std::shared_ptr<CharacterIkuseiData> LoadFinishedCharacter(const SaveName& card) {
     auto character = std::make_shared<CharacterIkuseiData>();
     character->SetIkuseiCharacter(card.id, card.rarity);

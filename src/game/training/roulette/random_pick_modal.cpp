@@ -6,6 +6,7 @@
 #include "game/training/roulette/random_pick_system.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/ui_playable.h"
+#include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(RouletteModal) {
@@ -23,6 +24,14 @@ DESCRIBE(RouletteModal) {
 
 DESCRIBE(RandomPickModal) { c.Base<RouletteModal>(); }
 DESCRIBE(RandomTreasureChestPickModal) { c.Base<RouletteModal>(); }
+
+Promise<std::vector<std::string>> SpinRoulette(RandomPickParam request) {
+    const bool isOfCards = request.Mode == QavIkuseiEnums::RandomPickerMode::Card;
+    const char* address = isOfCards ? "RandomPickModal?Picker=3&RandomPickList=true" : "RandomTreasureChestPickModal";
+    return Browser::ShowModalUntilGone(address, std::move(request)).Then(nullptr, [](const std::any& winners) {
+        return winners.has_value() ? std::any_cast<std::vector<std::string>>(winners) : std::vector<std::string>();
+    });
+}
 
 void RouletteModal::OnActivateWidget(ModalOptionPtr option) {
     AudioSystem::PlaySe("QAV_SE_035_1");

@@ -1,9 +1,10 @@
-// The screens of the two roulettes; random_pick_param.h tells what they take and give.
+// The screens of the two roulettes, for cards and for odd chests.
 //
 // Their templates call StartPick and AllowStopBtnInteractable when they have appeared, and DoClose at the end of
 // "fl_out".
 #pragma once
 
+#include "game/training/roulette/random_pick_param.h"
 #include "ui/pages/page.h"
 
 class Button;
@@ -11,6 +12,9 @@ class CanvasGroup;
 class RandomPickSystem;
 class SimpleGamePadCatcher;
 class UIPlayable;
+
+// The texts of the entries that have won.
+Promise<std::vector<std::string>> SpinRoulette(RandomPickParam request);
 
 class RouletteModal : public Modal {
 public:

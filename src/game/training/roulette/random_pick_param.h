@@ -1,5 +1,4 @@
-// What a roulette is asked for: the parameter of "RandomPickModal" and "RandomTreasureChestPickModal". Their result is
-// a `std::vector<std::string>` with the texts of the entries that won.
+// What a roulette is asked for.
 #pragma once
 
 #include <memory>

@@ -4,9 +4,11 @@
 #include "core/scene_load_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/qav_game_master.h"
+#include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"
 #include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
 
 namespace BoardPassage {
 
@@ -17,9 +19,19 @@ constexpr float fadeTime = 0.5f;
 Routine ShowLoading(std::string address, Cover how) {
     SimpleGuideController::HideGuide();
     if (Browser::ExistModal("LoadingModal")) co_return;
-    if (how == Cover::BehindFade) co_await Browser::FadeOut(fadeTime);
+    ScreenFade fade;
+    if (how == Cover::BehindFade) co_await fade.Out(fadeTime);
     Browser::ShowModal(address);
-    if (how == Cover::BehindFade) co_await Browser::FadeIn(fadeTime);
+    if (how == Cover::BehindFade) co_await fade.In(fadeTime);
+}
+
+Routine Build(std::function<void()> beforeBuilding) {
+    AudioSystem::PreLoadBGMOrSe(StartSound);
+    co_await SceneLoadManager::Instance->LoadIkuseiMainGame();
+    AudioSystem::PlaySe(AudioSystem::GetPreLoadBGMOrSe(StartSound));
+    if (!QAVGameMaster::Instance) throw std::runtime_error("its scene is missing");
+    if (beforeBuilding) beforeBuilding();
+    co_await QAVGameMaster::Instance->mapLoader->QAVInGameMainEnter();
 }
 
 }  // namespace
@@ -33,14 +45,22 @@ Routine CoverForEntering(Cover how) {
 Routine CoverForLeaving(Cover how) { co_await ShowLoading("LoadingModal", how); }
 
 Routine Enter(std::function<void()> beforeBuilding) {
-    AudioSystem::PreLoadBGMOrSe(StartSound);
-    co_await SceneLoadManager::Instance->LoadIkuseiMainGame();
-    AudioSystem::PlaySe(AudioSystem::GetPreLoadBGMOrSe(StartSound));
-    co_await Until([] { return static_cast<bool>(QAVGameMaster::Instance); });
-    if (beforeBuilding) beforeBuilding();
-    co_await QAVGameMaster::Instance->mapLoader->QAVInGameMainEnter();
-    ReplacePage("TalentPlanGame", false);
+    bool isThere = false;
+    try {
+        co_await Build(std::move(beforeBuilding));
+        const auto page = ReplacePage("TalentPlanGame", false);
+        co_await page;
+        isThere = !page.IsRejected();
+    } catch (...) {
+        Log::Error("the board can't be built: {}", MessageOf(std::current_exception()));
+    }
+    if (isThere) co_return;
+    co_await Leave();
+    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+    co_await TellOfDamagedRun();
 }
+
+Promise<> TellOfDamagedRun() { return Notice(Phrase(LanguageDataGroup::OutGameAll, "setup_run_damaged")); }
 
 Routine Leave(std::string page, bool fade) {
     QAVGameMaster::ReleaseAllPool();

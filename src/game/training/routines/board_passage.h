@@ -4,7 +4,7 @@
 #include <functional>
 #include <string>
 
-#include "engine/objects/routine.h"
+#include "engine/objects/promise.h"
 
 namespace BoardPassage {
 
@@ -16,8 +16,9 @@ Routine CoverForEntering(Cover how);
 Routine CoverForLeaving(Cover how);
 
 // Loads the islands, builds the board for `Trainee()` and opens the run's page. `beforeBuilding` finds the run's
-// master.
+// master. When any of that fails, the player is back in the menu and told that this run can't go on.
 Routine Enter(std::function<void()> beforeBuilding = nullptr);
+Promise<> TellOfDamagedRun();
 
 // Takes the board down, opens the page, and ends when that is there.
 Routine Leave(std::string page = "QavMenu", bool fade = false);

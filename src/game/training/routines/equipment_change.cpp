@@ -15,7 +15,7 @@ namespace {
 
 // Puts it on the trainee, and gives the window that shows what that has done to attack or defence.
 ShopYesNoDialogueOption SetParamChangeDialogueOption(const EquipmenetList& equipment, const std::string& messageKey) {
-    ShopYesNoDialogueOption option = EquipmentWindow(equipment, messageKey);
+    ShopYesNoDialogueOption option = EquipmentWindow(equipment, Phrase(messageKey));
     option.OnlyYes = true;
     WearFound(equipment);
     return option;
@@ -29,12 +29,9 @@ const EquipmenetList* EquipmentOfOtherRank(EquipmentType type, int ranks) {
 
 }  // namespace
 
-Routine ChangeEquipmentRank(EquipmentType type, int ranks, std::string changedKey, std::string unchangedKey) {
+Routine ChangeEquipmentRank(EquipmentType type, int ranks, std::string changedKey, Routine tellOfNone) {
     const EquipmenetList* other = EquipmentOfOtherRank(type, ranks);
-    if (!other) {
-        co_await Question(Phrase(unchangedKey), {.OnlyYes = true});
-        co_return;
-    }
+    if (!other) co_return co_await std::move(tellOfNone);
     co_await Question(SetParamChangeDialogueOption(*other, changedKey));
     if (const auto page = TalentPlanGame::Instance) page->UpdateCharacterStatus();
 }

@@ -6,7 +6,6 @@
 #include "engine/objects/routine.h"
 #include "game/characters/stats/qav_ikusei_enums.h"
 
-// Weapon or armour goes that many ranks up or down. The change is shown with the first text; the second tells that
-// there is none, with an empty slot or past the last rank.
-Routine ChangeEquipmentRank(QavIkuseiEnums::EquipmentType type, int ranks, std::string changedKey,
-                            std::string unchangedKey);
+// Weapon or armour goes that many ranks up or down, and the change is shown with the text. With an empty slot or past
+// the last rank there is none; then the player is told that.
+Routine ChangeEquipmentRank(QavIkuseiEnums::EquipmentType type, int ranks, std::string changedKey, Routine tellOfNone);

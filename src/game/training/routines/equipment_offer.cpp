@@ -8,10 +8,10 @@
 using IkuseiEquipmentList::EquipmenetList;
 using QavIkuseiEnums::EquipmentType;
 
-ShopYesNoDialogueOption EquipmentWindow(const EquipmenetList& equipment, const std::string& messageKey) {
+ShopYesNoDialogueOption EquipmentWindow(const EquipmenetList& equipment, std::string message) {
     ShopYesNoDialogueOption window;
     window.UseBackGround = true;
-    window.Message = Phrase(messageKey);
+    window.Message = std::move(message);
     window.ItemName = Phrase(LanguageDataGroup::IkuseiEquip, equipment.languageKey);
     window.ItemImageSprite = IkuseiEquipmenetDataManager::Instance->PictureOf(equipment.m_ID);
     if (const auto trial = TryOn(equipment)) {
@@ -23,8 +23,8 @@ ShopYesNoDialogueOption EquipmentWindow(const EquipmenetList& equipment, const s
     return window;
 }
 
-Routine OfferEquipment(EquipmenetList equipment, std::string messageKey, std::function<void()> take) {
-    while (co_await Question(EquipmentWindow(equipment, messageKey)) == true) {
+Routine OfferEquipment(EquipmenetList equipment, std::string question, std::function<void()> take) {
+    while (co_await Question(EquipmentWindow(equipment, question)) == true) {
         if (!IsWeakerThanWorn(equipment)) co_return take();
         if (co_await Question(Phrase("msg_shop_paradown"), {.UseBackGround = true}) == true) co_return take();
     }

@@ -12,10 +12,9 @@ struct EquipmenetList;
 }
 
 // The window with its picture and name, and with what it would do to the trainee's attack or defence.
-ShopYesNoDialogueOption EquipmentWindow(const IkuseiEquipmentList::EquipmenetList& equipment,
-                                        const std::string& messageKey);
+ShopYesNoDialogueOption EquipmentWindow(const IkuseiEquipmentList::EquipmenetList& equipment, std::string message);
 
 // Asks with that window. Who wants something weaker than what is worn is asked again, and a no leads back to the
 // window.
-Routine OfferEquipment(IkuseiEquipmentList::EquipmenetList equipment, std::string messageKey,
+Routine OfferEquipment(IkuseiEquipmentList::EquipmenetList equipment, std::string question,
                        std::function<void()> take);

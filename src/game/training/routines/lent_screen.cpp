@@ -8,12 +8,36 @@
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 
+namespace {
+
+constexpr const char* flicker = BugWorldEffectManager::Flicker;
+
+bool flickers = false;  // the game's own screen, when the stage has it
+
+void RestFlicker() {
+    const auto effects = BugWorldEffectManager::Instance;
+    if (!effects) return;
+    flickers = flickers || effects->CheckIsPlaying(flicker);
+    effects->PauseEffect(flicker);
+}
+
+// A story with filters of its own ends the flicker together with them.
+void FlickerAgain() {
+    const auto effects = BugWorldEffectManager::Instance;
+    if (!std::exchange(flickers, false) || !effects) return;
+    if (effects->CheckIsPause(flicker)) return effects->ResumeEffect(flicker);
+    effects->StopEffect(flicker);
+    effects->PlayEffect(flicker);
+}
+
+}  // namespace
+
 void LendScreen() {
     NativeCameraController::OnCameraList();
     Browser::StoreLastSelectedStagent();
     SimpleGuideController::HideGuide();
     Browser::CheckCurtain("Event");
-    if (const auto effects = BugWorldEffectManager::Instance) effects->PauseEffect(BugWorldEffectManager::Flicker);
+    RestFlicker();
     if (AudioSystem::HasInstance()) AudioSystem::PauseBgm();
 }
 
@@ -22,7 +46,7 @@ void TakeScreenBack() {
     SimpleGuideController::ShowGuide();
     Browser::CheckCurtain();
     Browser::RestoreLastSelectedStagent();
-    if (const auto effects = BugWorldEffectManager::Instance) effects->ResumeEffect(BugWorldEffectManager::Flicker);
+    FlickerAgain();
     if (AudioSystem::HasInstance()) AudioSystem::PlayBgm();
 }
 

@@ -1,7 +1,5 @@
 #include "game/training/routines/record_routines.h"
 
-#include "engine/animation/tween.h"
-#include "engine/draw/image.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
@@ -37,9 +35,7 @@ Routine ShowLevelUp(LevelUp up, std::string message) {
     const auto shown = OpenStatusChange({StatsAfterLevelUp(Trainee(), up), {}, std::move(message)});
     ApplyLevelUp(Trainee(), up);
     if (const auto page = TalentPlanGame::Instance) {
-        const auto gauge = page->characterInfo->Exp;  // it fills anew with what is left
-        Tween::KillAll(gauge);
-        gauge->FillAmount = 0;
+        page->characterInfo->EmptyExp();
         page->UpdateAllUi();
     }
     co_await shown;

@@ -47,7 +47,7 @@ void IkuseiWakuwakuEffectModal::SetWakuwakuEffectText(const CharacterList& chara
         if (frame != rare) add(frame, "");
     }
     if (rare) add(*rare, "_WR");
-    PadLinks::Column(PadLinks::Of(lines), PadLinks::Ends::Joined);
+    PadLinks::Column(PadLinks::Of(lines));
     SGPC->BindDefaultButtonAndAutoSelect(lines.front(), 0.1f, true);
 }
 

@@ -2,6 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
+#include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
@@ -10,6 +11,7 @@
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/setup/select_character.h"
 #include "game/training/setup/setup_steps.h"
+#include "game/training/setup/talent_develop_confirm.h"
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
@@ -199,10 +201,9 @@ Routine SelectBaseCard::Back() {
 Routine SelectBaseCard::ShowConfirmModal() {
     AudioSystem::J7_DecideSe();
     const PadLock pad(SGPC);
-    CanvasGroup->Interactable = false;
+    const ForNow untouchable(CanvasGroup, CanvasGroup->Interactable, false);
     StartTrainingBtn->Get<UIPlayable>()->Play("fl_ok");
     SelectCharacter::Instance->StartTrainee();
-    co_await Browser::ShowModalUntilGone("TalentDevelopConfirm", slots);
-    CanvasGroup->Interactable = true;
+    co_await AskToSetSail(slots);
     SimpleGuideController::ShowGudieByPageOrModalChange("SelectBaseCard");
 }

@@ -13,6 +13,7 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/setup/select_character.h"
 #include "game/training/setup/setup_steps.h"
+#include "game/training/setup/talent_develop_confirm.h"
 #include "input/pad_links.h"
 #include "input/pointer_controls.h"
 #include "input/simple_game_pad_catcher.h"
@@ -277,7 +278,7 @@ Routine SelectBaseCharacter::ShowSelectPresentPage(Ref<CharacterPack> slot) {
     SetOnSelect(slot);
     if (InBugWorld()) {
         page->StartTrainee();
-        co_await Browser::ShowModalUntilGone("TalentDevelopConfirm");
+        co_await AskToSetSail(PresentSlots(0));
         co_return;
     }
     page->lastPickInfo.lastTitle = shownTab;

@@ -13,6 +13,7 @@
 #include "game/training/setup/setup_steps.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
+#include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
@@ -32,6 +33,11 @@ namespace {
 constexpr auto boardScene = "QavMainGame";
 
 }  // namespace
+
+Promise<bool> AskToSetSail(PresentSlots presents) {
+    return Browser::ShowModalUntilGone("TalentDevelopConfirm", std::move(presents))
+        .Then(nullptr, [](const std::any& answer) { return std::any_cast<bool>(answer); });
+}
 
 void TalentDevelopConfirm::OnActivateWidget(ModalOptionPtr option) {
     if (const auto* slots = std::any_cast<PresentSlots>(&option->Param)) presentSlots = *slots;
@@ -64,8 +70,8 @@ Routine TalentDevelopConfirm::Ok() {
 }
 
 Routine TalentDevelopConfirm::GoGame(std::string target) {
-    co_await CloseSetUp();
-    co_await PlayOpeningStory();
+    co_await StartRoutine(CloseSetUp());  // what breaks in these two doesn't keep the run from beginning
+    co_await StartRoutine(PlayOpeningStory());
     co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
     co_await Seconds(0.5);
     if (target == boardScene) {

@@ -1,5 +1,5 @@
 // The last question before a run, and after a yes the way to the board: the set-up goes, the opening story plays, the
-// presents are spent. Its parameter, if any, are the `PresentSlots`; its result is the answer.
+// presents are spent.
 #pragma once
 
 #include "game/training/setup/present_slots.h"
@@ -9,6 +9,8 @@ class CanvasGroup;
 class SimpleGamePadCatcher;
 class SimplePlatformSubUiController;
 class Text;
+
+Promise<bool> AskToSetSail(PresentSlots presents);
 
 class TalentDevelopConfirm : public Modal {
 public:

@@ -70,17 +70,13 @@ void TalentPlanMenuModal::OnActivateWidget(ModalOptionPtr option) {
     checkFragmentStory();
     CheckButtonState();
     AudioSystem::Common_WindowOpenSe();
-    SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(Quit()); }};
+    SGPC->Cancel_ButtonDownAction = {this, [this] { Quit(); }};
 }
 
 void TalentPlanMenuModal::OfferContinuing() {
     const bool inProgress = CharacterSaves::IsRunInProgress();
     ContinueTraining->Interactable = inProgress;
-    if (inProgress) {
-        ContinueTraining->GetObject().SetSiblingIndex(defaultButton->GetObject().SiblingIndex());  // it comes first
-    } else {
-        ContinueTraining->Get<UIPlayable>()->Play("fl_disable");
-    }
+    if (!inProgress) ContinueTraining->Get<UIPlayable>()->Play("fl_disable");
     if (const auto run = CharacterSaves::RunInProgress()) {
         const std::string& name = CharacterDataManager::Instance->GetCharacterById(run->id).Name;
         ContinueNote->SetText(Phrase(LanguageDataGroup::OutGameAll, "setup_under_way",
@@ -100,7 +96,6 @@ void TalentPlanMenuModal::checkFragmentStory() {
 
 void TalentPlanMenuModal::CheckButtonState() {
     PadLinks::Controls entries{defaultButton, ContinueTraining, replayStoryButton};
-    std::ranges::sort(entries, {}, [](const auto& entry) { return entry->GetObject().SiblingIndex(); });
     std::erase_if(entries, [](const auto& entry) { return !entry->Interactable || !entry->GetObject().ActiveSelf(); });
     PadLinks::Column(entries);
 }
@@ -109,32 +104,33 @@ void TalentPlanMenuModal::PlaySelectSe() {
     if (std::exchange(hasSelected, true) && !GameSetting::IsTouchMode()) AudioSystem::DefaultCursorSelectSe();
 }
 
-bool TalentPlanMenuModal::TakeChoice() {
-    if (std::exchange(isOnLoadingScene, true)) return false;
+void TalentPlanMenuModal::Choose(Routine choice) {
+    if (std::exchange(isOnLoadingScene, true)) return;
     SGPC->LockGamePadInputAndClearSelect(true);
     canvasGroup->Interactable = false;
     SimpleGuideController::HideGuide();
-    return true;
+    StartRoutine(CarryOut(std::move(choice)));
 }
 
-Routine TalentPlanMenuModal::Quit() {
-    if (!TakeChoice()) co_return;
+// However it ends, the main menu can be used again, or whatever has taken its place.
+Routine TalentPlanMenuModal::CarryOut(Routine choice) {
+    co_await StartRoutine(std::move(choice));
+    Close();
+}
+
+Routine TalentPlanMenuModal::Leave() {
     AudioSystem::Common_CancelSe();
     co_await Played(SPSC->TopLevel("Main"), "fl_out");
-    Close();
 }
 
-Routine TalentPlanMenuModal::NewGame() {
-    if (!TakeChoice()) co_return;
-    ModalResult = true;
+Routine TalentPlanMenuModal::ChooseApprentice() {
     co_await Pressed(defaultButton);
     co_await Played(SPSC->TopLevel("Main"), "fl_out");
-    Close();
+    ModalResult = true;
     ReplacePage("SelectCharacter");
 }
 
-Routine TalentPlanMenuModal::Continue() {
-    if (!TakeChoice()) co_return;
+Routine TalentPlanMenuModal::SailOn() {
     QAVUserData::Instance->useContinueStart = true;
     co_await Pressed(ContinueTraining);
     QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
@@ -146,15 +142,13 @@ Routine TalentPlanMenuModal::Continue() {
         QavEventDramaView::SetMainCharacter(Trainee().CharacterInfo.SpriteId);
         co_await BoardPassage::Enter();
     } else {
-        co_await Notice(MenuText("setup_run_damaged"));
+        co_await BoardPassage::TellOfDamagedRun();
     }
-    Close();
 }
 
 // ---- fragment stories
 
-Routine TalentPlanMenuModal::StoryRetry() {
-    if (!TakeChoice()) co_return;
+Routine TalentPlanMenuModal::PlayStory() {
     co_await Pressed(replayStoryButton);
     canvasGroup->Alpha = 0;
     canvasGroup->BlocksRaycasts = false;
@@ -163,7 +157,6 @@ Routine TalentPlanMenuModal::StoryRetry() {
     if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {
         co_await EventManager::ShowFragmentStoryEventMessage();
     }
-    Close();
 }
 
 Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {

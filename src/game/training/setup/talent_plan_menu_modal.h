@@ -23,18 +23,23 @@ public:
     void OnActivateWidget(ModalOptionPtr option) override;
 
     // Of several the first counts.
-    Routine NewGame();
-    Routine Continue();
-    Routine StoryRetry();
-    Routine Quit();
+    void NewGame() { Choose(ChooseApprentice()); }
+    void Continue() { Choose(SailOn()); }
+    void StoryRetry() { Choose(PlayStory()); }
+    void Quit() { Choose(Leave()); }
     void PlaySelectSe();
 
 private:
     void OfferContinuing();
     void checkFragmentStory();
     void CheckButtonState();
-    bool TakeChoice();
+    void Choose(Routine choice);
+    Routine CarryOut(Routine choice);
 
+    Routine ChooseApprentice();
+    Routine SailOn();
+    Routine PlayStory();
+    Routine Leave();
     Routine PlayFragmentStory(StoryEvent::Titles title);
     Routine FallIntoBugWorld();
 

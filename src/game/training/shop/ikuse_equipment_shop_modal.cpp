@@ -141,8 +141,10 @@ void IkuseEquipmentShopModal::Begin(Routine next) {
 Routine IkuseEquipmentShopModal::WithoutInput(Routine next) {
     PadLock pad(SGPC);
     const ForNow noPointer(MainCanvasGroup, MainCanvasGroup->BlocksRaycasts, false);
-    co_await std::move(next);
-    isPlayingEnd ? pad.Keep() : ShowGuide();
+    co_await StartRoutine(std::move(next));
+    if (!isPlayingEnd) co_return ShowGuide();
+    pad.Keep();
+    Close();
 }
 
 void IkuseEquipmentShopModal::SetTavenrokText(ShopEvent shopEvent) {
@@ -308,7 +310,6 @@ Routine IkuseEquipmentShopModal::DoClose() {
     }
     PlayClose();
     co_await Seconds(WayOut);
-    Close();
 }
 
 void IkuseEquipmentShopModal::PlayClose() {

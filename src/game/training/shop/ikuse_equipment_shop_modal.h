@@ -97,6 +97,7 @@ private:
     void FinishTrade();
 
     Routine OnAttackBtnClick();
+    Routine FightForWares();
     Routine DoAttackEvent();
     Routine ShowRobUI();
     Routine AskToRob();

@@ -24,7 +24,13 @@ constexpr float TimeForAThreat = 2;
 void IkuseEquipmentShopModal::OnDoAttackBtnClick() {
     if (onlyView) return AudioSystem::J7_ErrorSe();
     if (FocusLayer == Layer::Normal) return Begin(OnAttackBtnClick());
-    if (FocusLayer == Layer::AskRob) Begin(DoAttackEvent());
+    if (FocusLayer == Layer::AskRob) Begin(FightForWares());
+}
+
+Routine IkuseEquipmentShopModal::FightForWares() {
+    co_await StartRoutine(DoAttackEvent());
+    const bool wasBrokenOff = FocusLayer == Layer::Robbing && !isRobbing && !isPlayingEnd;
+    if (wasBrokenOff) co_await DoClose();  // by an error
 }
 
 Routine IkuseEquipmentShopModal::OnAttackBtnClick() {
@@ -116,5 +122,4 @@ Routine IkuseEquipmentShopModal::ThrowOut() {
     if (const auto harbour = FirstSquareOf(MasuType::Start_1)) {
         co_await QAVGameMaster::Instance->ProcessTeleportationCard(harbour, false, false);
     }
-    Close();
 }

@@ -30,7 +30,8 @@ Routine IkuseEquipmentShopModal::BuyAction(int price) {
         if (co_await Question(SetShopDialogueOption("msg_sale")) == true) SoldItem();
     } else if (!PickedObj->IsCard()) {
         const auto& equipment = *PickedObj->ware.equipment;
-        co_await OfferEquipment(equipment, IsWorn(equipment) ? "buy_worn" : "msg_buy", buy);
+        const std::string hint = IsWorn(equipment) ? Phrase("buy_worn") + "\n" : "";
+        co_await OfferEquipment(equipment, hint + Phrase("msg_buy"), buy);
     } else if (!HasRoomForACard()) {
         co_await Question(SetShopDialogueOption("buy_error", true));
     } else if (co_await Question(SetShopDialogueOption("msg_buy")) == true) {
@@ -47,7 +48,7 @@ ShopYesNoDialogueOption IkuseEquipmentShopModal::SetShopDialogueOption(const std
         window.ItemName = PickedObj->EquipName->Content;
         window.ItemImageSprite = PickedObj->icon->Sprite;
     } else {
-        window = EquipmentWindow(*PickedObj->ware.equipment, messageKey);
+        window = EquipmentWindow(*PickedObj->ware.equipment, Phrase(messageKey));
     }
     window.OnlyYes = onlyYes;
     return window;

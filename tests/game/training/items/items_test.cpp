@@ -84,6 +84,19 @@ TEST_F(Items, AnInclinationGetsLikelierWithEachMissButNotInSleep) {
     EXPECT_TRUE(skill.lastActiveInclination);
 }
 
+TEST_F(Items, AnInclinationIsStoredWithItsGiftOnlyWhileThatIsDue) {
+    const std::string plain = R"({"lastActiveInclination":true,"isActiveInclination":false,"currentProbability":20)";
+    IkuseiInclinationSkill skill{.lastActiveInclination = true, .currentProbability = 20};
+    for (const bool isDue : {false, true}) {
+        skill.isGiftDue = isDue;
+        const std::string stored = skill.CreateSaveData();
+        EXPECT_EQ(stored, plain + (isDue ? R"(,"isGiftDue":true})" : "}"));
+        IkuseiInclinationSkill loaded{.isGiftDue = !isDue};
+        loaded.LoadData(stored);
+        EXPECT_EQ(loaded.CreateSaveData(), stored);
+    }
+}
+
 TEST(EquipmentProperty, AddsSharesRoundedDownInBattles) {
     const struct {
         float bonus, power;

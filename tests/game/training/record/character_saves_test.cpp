@@ -1,5 +1,6 @@
 #include "core/json.h"
 #include "game/characters/stats/card_id.h"
+#include "game/training/record/finished_character.h"
 #include "save/save_combie.h"
 #include "tests/game/training/record/player_fixture.h"
 
@@ -134,6 +135,17 @@ TEST_F(CharacterSavesTest, AFinishedCharacterKeepsItsGrowthButNotItsEquipment) {
     ASSERT_TRUE(kept);
     EXPECT_EQ(kept->GetFullProperty(true).m_str, strength);
     EXPECT_TRUE(kept->EquipmentInfo.Jinki.empty());
+}
+
+TEST_F(CharacterSavesTest, APartyThatIsLoadedOnTheBoardLeavesTheRunItsChances) {
+    Finish(7, N);
+    EventManager& events = *EventManager::Instance;
+    events.SetVsTavenrokVictory("1");
+    events.SetHappenProbabilitiesSavedata("61,62,63,64,1");
+    const std::string chances = events.GetHappenProbabilitiesSavedata();
+    ASSERT_TRUE(LoadFinishedCharacter({7, N}));
+    EXPECT_EQ(events.GetHappenProbabilitiesSavedata(), chances);
+    EXPECT_TRUE(events.VsTavenrokVictory);
 }
 
 TEST_F(CharacterSavesTest, TheFinishedListTellsSimilarNamesApart) {
