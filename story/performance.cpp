@@ -7,7 +7,7 @@ namespace {
 
 using Drama = Msg::QavEventDrama::Types;
 
-constexpr float fadeSeconds = 1.0f / 3;
+constexpr float battleFadeSeconds = 1;  // the game's own, over a battle that closes
 
 void Fade(int32_t& colour, float opacity) {
     colour = static_cast<int32_t>(Faded(static_cast<Colour>(colour), opacity));
@@ -44,9 +44,9 @@ void Performance::CutShort() {
     if (phase != Closing && phase != Over) Enter(Closing);
 }
 
-void Performance::Enter(Phase next) {
+void Performance::Enter(Phase next, float seconds) {
     phase = next;
-    presence.To(next == Opening || next == Playing ? 1 : 0, fadeSeconds);
+    presence.To(next == Opening || next == Playing ? 1 : 0, seconds);
 }
 
 void Performance::GoOn(Frame& frame, const Input& input, Msg::QavEventDrama& drama) {
@@ -65,7 +65,7 @@ void Performance::GoOn(Frame& frame, const Input& input, Msg::QavEventDrama& dra
             if (!input.battleIsOver) return;
             question.Clear();
             loudspeaker.RestMusic(frame, false);
-            Enter(Opening);
+            Enter(Opening, battleFadeSeconds);  // no word before it can be seen
             return StepPlayer(frame, {.battleIsOver = true});
         case Closing:
             if (presence.IsMoving()) return;

@@ -22,7 +22,7 @@ public:
 private:
     enum Phase { Beginning, Opening, Playing, LeavingForBattle, InBattle, Closing, Over };
 
-    void Enter(Phase next);
+    void Enter(Phase next, float seconds = 1.0f / 3);
     void GoOn(Frame& frame, const Input& input, Msg::QavEventDrama& drama);
     void StepPlayer(Frame& frame, const Input& input);
     void Play(Frame& frame, const Cue& cue);

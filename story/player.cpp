@@ -123,6 +123,9 @@ void Player::Do(const Command& command) {
         case Command::Holding:
             if (command.name == "success" ? Given.successCard : Given.dawnCard) at = command.target;
             return;
+        case Command::Forfeit:
+            if (Given.hasGivenUp) at = command.target;
+            return;
         case Command::End: at = script.size(); return;
         case Command::Voice: speaks = true; [[fallthrough]];
         case Command::Music:

@@ -15,8 +15,9 @@ using Drama = Msg::QavEventDrama::Types;
 constexpr size_t mostChoices = 4;
 
 // In the order of Command::Kind, and of the numbers by which the game knows them.
-constexpr std::string_view commandNames[] = {"line",  "choice", "label", "goto",  "way",  "chance", "holding", "end",
-                                             "music", "sound",  "voice", "movie", "wait", "battle", "outcome"};
+constexpr std::string_view commandNames[] = {"line",    "choice",  "label",  "goto",   "way",   "chance",
+                                             "holding", "forfeit", "end",    "music",  "sound", "voice",
+                                             "movie",   "wait",    "battle", "outcome"};
 constexpr std::string_view statNames[] = {"hp", "cp", "str", "vit", "int", "end", "agi", "lck", "lv"};
 constexpr std::string_view fragmentNames[] = {"red", "blue", "green"};
 constexpr std::string_view resultNames[] = {"success", "fail", "cancel"};
@@ -65,6 +66,7 @@ void ReadArguments(Arguments& words, Command& command) {
             command.label = words.Word("a label");
             break;
         case Command::Label:
+        case Command::Forfeit:
         case Command::Goto:
         case Command::Way: command.label = words.Word("a label"); break;
         case Command::Music:
@@ -123,6 +125,7 @@ std::vector<size_t> NextOf(const std::vector<Command>& commands, size_t at) {
         case Command::Choice: return asksOn ? std::vector{command.target, at + 1} : std::vector{command.target};
         case Command::Way:
         case Command::Chance:
+        case Command::Forfeit:
         case Command::Holding: return {command.target, at + 1};
         default: return {at + 1};
     }

@@ -25,6 +25,7 @@ struct Command {
         Way,
         Chance,
         Holding,
+        Forfeit,
         End,
         Music,
         Sound,

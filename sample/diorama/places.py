@@ -204,7 +204,10 @@ def garden():
     )
 
 
-def mess_hall():
+def mess_hall(by_day=False):
+    air, tide = (light(BLUE, 0.6), light(SEA, 0.2)) if by_day else (mix(NIGHT, BLUE, 0.4), dark(SEA))
+    sun_and_gull = fill(circle(-34, 4, 26), LAMP) + put(flying_gull(), 30, -46, 0.7)
+    heaven = sun_and_gull if by_day else fill(star(-30, -50, 14, 5) + star(44, -16, 9, 3), PAPER)
     wall = dark(BROWN, 0.3)
     out = fill(box(0, 0, 1920, 1080), wall) + ''.join(
         fill(circle(960, 380, r), mix(wall, GINGER, k)) for r, k in ((860, 0.2), (620, 0.42))
@@ -238,11 +241,10 @@ def mess_hall():
     for x in 250, 1670:
         out += solid(circle(x, 400, 130), LAMP) + solid(
             circle(x, 400, 104),
-            mix(NIGHT, BLUE, 0.4),
+            air,
             shade=None,
             rim=0,
-            over=fill(box(x - 120, 430, 240, 100), dark(SEA))
-            + fill(star(x - 30, 350, 14, 5) + star(x + 44, 384, 9, 3), PAPER),
+            over=put(heaven, x, 400) + fill(box(x - 120, 430, 240, 100), tide),
         )
     out += ''.join(stroke(f'M{x},116 V270') + icon(people.bolder(ICONS['lamp'], 0.6), x, 320, 120) for x in (500, 1420))
     out += (
@@ -457,7 +459,24 @@ def boat_comes_home():
     return first_morning(put(rower + piece('dinghy', '0,0,1').replace(CORAL, MOSS) + oars, 734, 640, 0.95))
 
 
+def evening_at_home():
+    """All six lamps are lit, and the green boat lies at the steps."""
+    night = mix(NIGHT, BLUE, 0.4), mix(NIGHT, BLUE, 0.75)
+    glow = mix(BLUE, ROSE, 0.4), mix(ROSE, CORAL, 0.3), mix(CORAL, LAMP, 0.6), LAMP, PAPER
+    out = sky((*night, *glow), 960, 560, 120) + stars(60, 330) + water(560, dark(SEA, 0.28), LAMP)
+    for x, y, width, height, size in at(
+        '190,588,330,34,1.5 560,574,240,26,1.1 960,568,150,14,0.7 1330,574,250,30,1.1 1700,592,360,40,1.6'
+    ):
+        lamp = piece('beacon', f'{x - width * 0.06},{y - height * 0.8},{size}')
+        out += isle(x, y, width, height, mix(DUSK, MOSS, 0.25), lamp)
+    out += piece('dinghy', '900,860,5.4').replace(CORAL, MOSS) + floor(900, mix(WOOD, DUSK, 0.3))
+    out += flat('M1306,960 V850 q24,-16 48,0 V960Z', WOOD) + cord('M1130,800 Q1230,900 1330,880', STRAW, 8, 4)
+    out += piece('barrel', '1500,990,5 560,960,3') + piece('lamp', '330,1000,4.6')
+    return out + ''.join(icon(people.bolder(PRESENTS['Tea'], 0.8), x, 800, 90) for x in (1450, 1550))
+
+
 # By their number.
 PLACES = (
-    quay, garden, mess_hall, salt_pans, heath, chalk_cliffs, pinewood, lantern_rock, first_morning, boat_comes_home
+    quay, garden, mess_hall, salt_pans, heath, chalk_cliffs, pinewood, lantern_rock, first_morning, boat_comes_home,
+    lambda: mess_hall(by_day=True), evening_at_home,
 )  # fmt: skip

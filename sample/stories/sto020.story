@@ -1,4 +1,5 @@
-# Morning.
+# Morning. Whoever has given up gets a plainer one.
+forfeit unprinted
 room lamp_room
 figure linnet left
 figure tavenrok right
@@ -67,7 +68,7 @@ line tavenrok
     en No. It's just morning.
     zh 沒有。剛好天亮。
 character linnet off
-background bg002
+background bg010
 character lumfy left glad
 line
     ja 合羽は釘に掛かった。スープは温かかった。四十年の話は、朝ごはんのあとになった。
@@ -87,3 +88,87 @@ line mirel
     ja 霧はまた来る。ただの天気としてね。学校も続く。さ、球根からどいて。
     en There'll be fog again, but only the weather kind. School goes on. Now get off my bulbs.
     zh 霧還會再來，不過只是天氣了。學校照常上課。好了，別踩我的球莖。
+character mirel off
+background bg011 3
+wait 1
+caption
+    ja 寝坊した見習い　リネット
+    en Linnet, who overslept
+    zh 睡過頭的學徒　琳奈特
+wait 3.8
+caption
+    ja 音を外した鐘　タヴェンロック
+    en Tavenrok, out of tune
+    zh 走音的鐘　塔文洛克
+wait 3.8
+caption
+    ja 遅れなかった灯台守　本人
+    en The keeper, not late
+    zh 沒有遲到的守燈人　本人
+wait 3.8
+caption
+    ja 三頭の羊　羊一頭
+    en Three sheep, played by one
+    zh 三隻羊　由一隻飾演
+wait 3.8
+caption
+    ja ほか六十一名、今は線の中
+    en And sixty-one others, now inside their lines
+    zh 以及六十一人　皆已歸位
+wait 4.5
+caption lamp
+    ja おしまい
+    en The end
+    zh 劇終
+wait 7
+end
+
+label unprinted
+background bg007
+character linnet left
+character tavenrok right sad
+slip tavenrok
+line
+    ja 鐘は夜の端を両手で握っていた。片方を離した。何も起きないので、もう片方も離した。
+    en He had hold of the night by two corners. He let go of one. Nothing terrible happened, so he let go of the other.
+    zh 鐘一直攥著夜的兩個角。他鬆開一個，天沒塌，便把另一個也鬆開了。
+character tavenrok off
+character linnet off
+music QAV_BGM_001
+background bg008 3
+line
+    ja 明るくなった。誰も刷っていない朝なので、端が少し曲がっていた。
+    en It got light. Nobody had printed this one, and it was a little crooked at the edges.
+    zh 天亮了。這個早晨沒人印過，邊上有點歪。
+line
+    ja 六十一人が輪郭の中へ戻ってきて、朝ごはんは何かと聞いた。
+    en Sixty-one people slid back into their outlines and asked what was for breakfast.
+    zh 六十一個人滑回自己的輪廓裡，問早餐吃什麼。
+character linnet left
+character tavenrok right sad
+line tavenrok
+    ja 海に、誰かいるか。
+    en Anybody on the water?
+    zh 海上有人嗎？
+line linnet
+    ja まだ。
+    en Not yet.
+    zh 還沒有。
+face tavenrok plain
+line tavenrok
+    ja 「まだ」か。……灯は、つけておいてくれ。
+    en Not yet. I see. Leave the lamp on, would you?
+    zh 「還」沒有啊。……燈就留著吧。
+face linnet glad nod
+line
+    ja 外はすっかり昼だった。灯は、つけておいた。
+    en It was broad daylight. She left it on.
+    zh 外頭早已大亮。她還是留著燈。
+character linnet off
+character tavenrok off
+wait 1
+caption
+    ja おしまい、まであと少し
+    en Very nearly the end
+    zh 離劇終只差一點
+wait 5

@@ -136,10 +136,11 @@ void QavMenu::CheckMirelMission() {
 }
 
 void QavMenu::SuggestWhatNext(bool hasReward) {
-    Say(CharacterSaves::IsRunInProgress()                       ? "menu_speech_at_sea"
-        : hasReward                                             ? "menu_speech_reward"
-        : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
-                                                                : "menu_speech");
+    Say(CharacterSaves::IsRunInProgress()                                           ? "menu_speech_at_sea"
+        : hasReward                                                                 ? "menu_speech_reward"
+        : EventManager::Instance->HasPlayedStoryEvent(StoryEvent::Titles::Epilogue) ? "menu_speech_morning"
+        : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0                     ? "menu_speech_coins"
+                                                                                    : "menu_speech");
 }
 
 void QavMenu::Say(const std::string& key) {

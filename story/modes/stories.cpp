@@ -80,13 +80,18 @@ Stories::Stories(Link& link) : link(link), drama(link.Screens->QavEventDrama) {
 }
 
 void Stories::Hear(const Msg::QavEventDramaRequest& request) {
-    if (request.EventMainCharacter != 0) trainee = std::max(request.EventMainCharacter, 1) - 1;
+    if (request.EventMainCharacter != 0) {
+        trainee = std::max(request.EventMainCharacter, 1) - 1;
+        circumstances.hasGivenUp = false;
+    }
     if (request.EventDramaLangReq != 0)
         language = std::min<size_t>(static_cast<size_t>(request.EventDramaLangReq) - 1, 2);
     if (request.EventTextSpeed != 0) textSpeed = std::clamp(request.EventTextSpeed, 1, 8);
     if (request.EventPlayReq != 0) {
         wantedEvent = request.EventPlayReq;
-        circumstances = {request.EventSuccessCardFlag, request.EventDawnCardFlag, request.GiveUpBattleFlag};
+        // The game says it once, but the epilogue belongs to the same voyage.
+        const bool hasGivenUp = circumstances.hasGivenUp || request.GiveUpBattleFlag;
+        circumstances = {request.EventSuccessCardFlag, request.EventDawnCardFlag, hasGivenUp};
     }
     if (request.EventDramaCloseReq) drama.Mode = Drama::None;
     isListWanted |= request.EventsDataReq;

@@ -66,11 +66,11 @@ public:
 
     // The attempt decides on cards and answers, and on ways and luck when all of those have been tried.
     void ReadThrough(unsigned attempt) {
-        constexpr unsigned circumstances = 12;
+        constexpr unsigned circumstances = 60;
         Stage stage(language, fonts);
         Player player(script.commands, stage);
         player.SetReading(attempt / circumstances);
-        player.Given = {.successCard = attempt % 4 == 2, .dawnCard = attempt % 3 == 1};
+        player.Given = {.successCard = attempt % 4 == 2, .dawnCard = attempt % 3 == 1, .hasGivenUp = attempt % 5 == 4};
         player.Step({});
         for (int steps = 0; !player.IsOver(); ++steps) {
             ASSERT_LT(steps, 1000) << "it does not end";

@@ -296,7 +296,8 @@ TEST(StoryLibrary, KeepsItsPaceInASlowerGameWhichMissesNothing) {
         });
         game.Write("sto001.story", "wait 4\nsound bell\nbattle\nwait 0.01\nsound bell\nwait 4\n");
         game.Run();
-        EXPECT_NEAR(static_cast<double>(frames) / rate, 8 + 4.0 / 3, 0.25);  // with four fades
+        EXPECT_NEAR(static_cast<double>(frames) / rate, 8 + 2,
+                    0.25);  // with three fades, and a longer one after the battle
         EXPECT_EQ(battles, 1);
         EXPECT_EQ(std::ranges::count_if(game.media, [](const auto& cue) { return cue.ends_with("bell"); }), 2);
     }
@@ -326,6 +327,25 @@ TEST(StoryLibrary, TellsAStoryAnotherWayWhenItComesAgain) {
     game.Run();
     EXPECT_EQ(ways.size(), 9u);
     for (size_t i = 2; i < ways.size(); ++i) EXPECT_EQ(std::set({ways[i - 2], ways[i - 1], ways[i]}).size(), 3u) << i;
+}
+
+TEST(StoryLibrary, AVoyageThatWasGivenUpIsSoInItsEpilogueToo) {
+    int32_t story = 0;
+    std::vector<Drama::Result> results;
+    RecordingGame game([&](RecordingGame& g) {
+        const bool isOver = !g.drama.PlayedEventName.Codes.empty();
+        if (isOver) results.push_back(static_cast<Drama::Result>(g.drama.EventResult));
+        if (g.frames == 20) g.Say<Msg::DebugSceneJumpRequest>().GoQavEventDrama = true;
+        if (results.size() == 3) return void(g.Say<Msg::TerminateRequest>());
+        if (!isOver && g.drama.EventsData.empty()) return;
+        auto& request = g.Say<Msg::QavEventDramaRequest>();
+        request.EventPlayReq = story = isOver ? story : g.drama.EventsData.at(0).Hash;
+        request.GiveUpBattleFlag = results.empty();
+        if (results.size() == 2) request.EventMainCharacter = -1;  // back in the harbour
+    });
+    game.Write("sto001.story", "forfeit early\nwait 0.1\nend\nlabel early\noutcome cancel\n");
+    game.Run();
+    EXPECT_EQ(results, (std::vector{Drama::Cancel, Drama::Cancel, Drama::Success}));
 }
 
 TEST(StoryLibrary, ShowsWhatIsWrongWithAStory) {

@@ -270,6 +270,14 @@ def silhouette(drawing, colour, edge=0):
     return re.sub(r'stroke-width="([\d.]+)"', lambda m: f'stroke-width="{float(m[1]) + 2 * edge:g}"', drawing)
 
 
+def slipped(drawing):
+    """Somebody whose inks have left their outlines."""
+    inks = ((-16, CORAL), (18, BLUE))
+    return ''.join(
+        f'<g transform="translate({x} 0)" opacity="0.55">{silhouette(drawing, colour)}</g>' for x, colour in inks
+    )
+
+
 def cut_out(drawing, edge):
     """With the margin of paper that scissors leave."""
     return silhouette(drawing, PAPER, edge) + drawing
@@ -369,12 +377,17 @@ def rings(x, y, colours, step):
 
 def menu(out):
     runa = APPRENTICES[0]
+    linnet = next(p for p in APPRENTICES if p['name'] == 'Linnet')
     for name, drawing, box in (
         ('runa_body', figure(runa, parts=('body',)), (-160, -700, 320, 710)),
         ('runa_arm', figure(runa, parts=('arm',)), (20, -440, 260, 260)),
         ('mirel', figure(MIREL), (-180, -710, 470, 720)),
         ('tavenrok_sly', tavenrok('sly'), (-230, -560, 520, 570)),
         ('tavenrok_glad', tavenrok('glad'), (-230, -560, 520, 570)),
+        ('linnet', figure(linnet, 'sad'), (-230, -710, 470, 720)),
+        ('runa_slipped', slipped(figure(runa)), (-180, -710, 470, 720)),
+        ('mirel_slipped', slipped(figure(MIREL)), (-180, -710, 470, 720)),
+        ('tavenrok_slipped', slipped(tavenrok('sly')), (-250, -560, 560, 570)),
     ):
         write(out, name, svg(box[2], box[3], drawing, box))
 
