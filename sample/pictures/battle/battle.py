@@ -35,8 +35,9 @@ def member_plate():
 
 
 def corners():
-    corner = lambda a, b: f'M{80 + a * 69},{80 + b * 12}v{b * 39}l{-a * 18},{b * 18}h{-a * 39}'
-    return wire(''.join(corner(a, b) for a in BOTH for b in BOTH), LAMP, 10)
+    corner = lambda a, b: f'M{80 + a * 69},{80 + b * 15}v{b * 36}l{-a * 18},{b * 18}h{-a * 36}'
+    frame = ''.join(corner(a, b) for a in BOTH for b in BOTH)
+    return stroke(frame, INK, 24) + stroke(frame, LAMP, 12)
 
 
 def streak():

@@ -290,18 +290,18 @@ def ward():
     return out + chequers(mix(FOG, BLUE, 0.4)) + put(bed, 190, 580) + put(bed, 1800, 580)
 
 
+def gear(x, y, r, metal, behind):
+    cog = flat(box(-16, -r - 26, 32, 40, 5), metal)
+    cogs = ''.join(put(cog, x, y, 1, a) for a in range(0, 360, 30 if r < 120 else 20))
+    holes = ''.join(circle(*polar(x, y, r * 0.55, a), r * 0.2) for a in range(0, 360, 72))
+    return cogs + mass(circle(x, y, r), metal, flat(holes, mix(behind, NIGHT, 0.5), 4))
+
+
 def clock_room():
     stone, brass = mix(SEA, NIGHT, 0.5), mix(LAMP, BROWN, 0.55)
-
-    def gear(x, y, r):
-        cog = flat(box(-16, -r - 26, 32, 40, 5), brass)
-        cogs = ''.join(put(cog, x, y, 1, a) for a in range(0, 360, 30 if r < 120 else 20))
-        holes = ''.join(circle(*polar(x, y, r * 0.55, a), r * 0.2) for a in range(0, 360, 72))
-        return cogs + mass(circle(x, y, r), brass, flat(holes, mix(stone, NIGHT, 0.5), 4))
-
     hours = ''.join(put(stroke('M0,-262V-300', stone, 12), LIGHT_X, 400, 1, a) for a in range(0, 360, 30))
     dial = wire(circle(LIGHT_X, 400, 318), brass, 14) + hours
-    gears = ''.join(gear(*place) for place in at('130,330,190 400,520,100 1790,470,170 1600,250,90'))
+    gears = ''.join(gear(*place, brass, stone) for place in at('130,330,190 400,520,100 1790,470,170 1600,250,90'))
     return wall(stone) + bricks(stone) + dial + gears + planks(mix(BROWN, SEA, 0.3), 170)
 
 

@@ -5,35 +5,14 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 from tables import BACKGROUND, write_table
-from tower import ARENA, FLOORS_IN_ROOM, GREAT_ONES, ROOMS, TOP_FLOOR, id_of, room_of, waves
+from tower import ARENA, FLOORS_IN_ROOM, GREAT_ONES, TOP_FLOOR, id_of, room_of, waves
 
 LAST_LEVEL = TOP_FLOOR + len(ARENA)
 ARENA_GROUP = 21
 NOBODY = 0
 
-# The backdrops of each room, by their numbers. A room's floors take them in turn, four floors each.
-BACKDROPS = {
-    'The Cellar': (8, 11),
-    'The Oil Store': (11, 10),
-    'The Coal Hole': (6, 8),
-    'The Porch': (7, 0),
-    'The Kitchen': (6, 9),
-    'The Larder': (11, 8),
-    'The Net Loft': (0, 7),
-    'The Workshop': (10, 11),
-    'The Bunks': (9, 6),
-    'The Library': (10, 9),
-    'The Chart Room': (4, 10),
-    'The Long Stair': (8, 7),
-    'The Weight Shaft': (11, 10),
-    'The Clockwork': (10, 6),
-    'The Horn Room': (4, 8),
-    'The Watch Room': (9, 7),
-    'The Gallery': (4, 10),
-    'The Lens': (7, 8),
-    'The Lamp Room': (10, 4),
-    'The Weathervane': (7, 4),
-}
+# Each room has two backdrops, by lamp and by moon; its floors take them in turn, four floors each.
+FIRST_ROOMS_BACKDROP = 12
 ARENA_BACKDROPS = 5, 7
 
 # Types of missions; the text of each is battle_mission_ and its number.
@@ -105,7 +84,8 @@ def arena_waves(level):
 
 
 def backdrop(level):
-    among = ARENA_BACKDROPS if level > TOP_FLOOR else BACKDROPS[ROOMS[room_of(level) - 1].name]
+    first = FIRST_ROOMS_BACKDROP + 2 * (room_of(level) - 1)
+    among = ARENA_BACKDROPS if level > TOP_FLOOR else (first, first + 1)
     return among[(level - 1) % FLOORS_IN_ROOM // 4 % len(among)]
 
 

@@ -40,6 +40,7 @@ DESCRIBE(BattleCharacterSlot) {
     c.Field("CharacterTypeSprites", &Slot::CharacterTypeSprites);
     c.Field("GroundColors", &Slot::GroundColors);
     c.Field("FallenPlateColor", &Slot::FallenPlateColor);
+    c.Field("Stand", &Slot::Stand);
     c.Field("Shadow", &Slot::Shadow);
     c.Field("StatusContainer", &Slot::StatusContainer);
     c.Field("Fog", &Slot::Fog);
@@ -51,7 +52,8 @@ constexpr float RaisedBy = 45, CountSeconds = 0.45f, TintSeconds = 0.35f, PopUpS
 constexpr float RivalHeight = 64 * 7.2f;  // whatever the size of the pawn's picture
 constexpr float PawnMargin = 28;          // below its feet
 constexpr float HalfStage = 960;
-constexpr Vector2 LargestArea{640, 540};
+constexpr int MiddleSlot = 1;
+constexpr Vector2 LargestArea{450, 640};
 constexpr Vector2 IconsOfTall{0, 240};
 constexpr Color Grey{0.3529412f, 0.3529412f, 0.3529412f, 1};
 
@@ -122,22 +124,34 @@ void BattleCharacterSlot::ShowEnemy() {
     if (EnemyData->isNPC) size *= RivalHeight / size.y;
     const EnemyLayout layout = LayoutOfEnemy(size.y);
     size *= layout.scale;
-
-    GetObject().AnchoredPosition.x = std::min(home, HalfStage - size.x / 2);  // a wide one stays in sight
+    const float feet = layout.y - size.y / 2 + (EnemyData->isNPC ? PawnMargin : 0);
     Object& picture = CharacterImage->GetObject();
     picture.SizeDelta = size;
     picture.AnchoredPosition = {0, layout.y};
-    const float feet = layout.y - size.y / 2 + (EnemyData->isNPC ? PawnMargin : 0);
     Shadow->GetObject().SizeDelta.x = layout.shadowWidth;
     Shadow->GetObject().AnchoredPosition.y = feet;
+
+    const float scale = Position == MiddleSlot ? 1 : layout.aside, middle = layout.y * scale;
+    size *= scale;
+    GetObject().AnchoredPosition.x = std::min(home, HalfStage - size.x / 2);  // a wide one stays in sight
+    StandAmongOthers(size, scale);
     SelectArea->GetObject().SizeDelta = glm::min(size, LargestArea);
-    SelectArea->GetObject().AnchoredPosition.y = feet;
+    SelectArea->GetObject().AnchoredPosition.y = feet * scale;
     statusContainer->GetObject().AnchoredPosition = layout.isTall ? IconsOfTall : iconsPlace;
-    ValueChangeValue->AnchoredPosition.y = layout.y + size.y / 4;
-    Fog->GetObject().AnchoredPosition.y = layout.y - size.y / 8;
+    ValueChangeValue->AnchoredPosition.y = middle + size.y / 4;
+    Fog->GetObject().AnchoredPosition.y = middle - size.y / 8;
     Fog->GetObject().Scale = Vector3(size.y / 350);
     SetVisiable(true);
     Appear();
+}
+
+// Whoever is larger stands behind, so that all faces are seen.
+void BattleCharacterSlot::StandAmongOthers(Vector2 size, float scale) {
+    Stand->AnchoredPosition = GetObject().AnchoredPosition;
+    Stand->SizeDelta = size;
+    Stand->Scale = {scale, scale, 1};
+    const auto isLarger = [size](const Object* other) { return other->SizeDelta.y > size.y; };
+    Stand->SetSiblingIndex(static_cast<int>(std::ranges::count_if(Stand->Parent()->PeekChildren(), isLarger)));
 }
 
 void BattleCharacterSlot::SetVisiable(bool visible) {

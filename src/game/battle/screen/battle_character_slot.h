@@ -35,6 +35,7 @@ public:
     Color FallenPlateColor;
 
     // Of an enemy.
+    Ref<Object> Stand;  // holds the figure, behind the marks of all enemies
     Ref<Image> Shadow;
     Ref<Object> StatusContainer;  // its numbers
     Ref<ParticleSystem> Fog;      // what is left of it
@@ -66,6 +67,7 @@ private:
     void ShowFighter();
     void ShowMember();
     void ShowEnemy();
+    void StandAmongOthers(Vector2 size, float scale);
     void SetVisiable(bool visible);
     void Move(const std::string& clip);
     void ShowTurn(bool acts);

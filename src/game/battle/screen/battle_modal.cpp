@@ -40,6 +40,7 @@ DESCRIBE(BattleModal) {
     c.Field("BattleScene", &BattleModal::BattleScene);
     c.Field("BattleBackgroundView", &BattleModal::BattleBackgroundView);
     c.Field("BattleEnemySlots", &BattleModal::BattleEnemySlots);
+    c.Field("EnemyFigures", &BattleModal::EnemyFigures);
     c.Field("CharacterSlotObj", &BattleModal::CharacterSlotObj);
     c.Field("CharacterAOESkillCenterMark", &BattleModal::CharacterAOESkillCenterMark);
     c.Field("EffectLayer", &BattleModal::EffectLayer);
@@ -120,7 +121,10 @@ void BattleModal::OnActivateWidget(ModalOptionPtr option) {
 
     AddPartySlots(request->Party().size());
     for (const auto& slot : AllSlots()) slot->NumberLayer = NumberLayer;
-    for (const auto& slot : BattleEnemySlots) slot->StatusContainer->SetActive(option->GetBoolParam("DebugDetial"));
+    for (const auto& slot : BattleEnemySlots) {
+        slot->Stand->SetParent(EnemyFigures);
+        slot->StatusContainer->SetActive(option->GetBoolParam("DebugDetial"));
+    }
     BattleBackground->Color.a = Dimming;
     BattleBackground->SetSwitchedOn(request->useDrakBackground || request->EnemyDatas.empty());
     SetUpControls();

@@ -32,6 +32,7 @@ public:
     Ref<Image> BattleScene;                                      // the place
     Ref<Image> BattleBackgroundView;                             // a story's backdrop, in its place
     std::vector<Ref<BattleCharacterSlot>> BattleEnemySlots;      // three, set in the template
+    Ref<Object> EnemyFigures;                                    // behind all of their marks
     std::vector<Ref<BattleCharacterSlot>> BattleCharacterSlots;  // one is made for each member
     Ref<PoolBehaviour> CharacterSlotObj;
     Ref<Object> CharacterAOESkillCenterMark;

@@ -5,8 +5,11 @@ from pathlib import Path
 
 sys.dont_write_bytecode = True
 PICTURES = Path(__file__).resolve().parents[6] / 'pictures'
-sys.path[:0] = [str(PICTURES), str(PICTURES / 'battle')]
+sys.path[:0] = [str(PICTURES.parent), str(PICTURES), str(PICTURES / 'battle')]
+import tower  # noqa: E402
 from grounds import GROUNDS, svg, write  # noqa: E402
+from rooms import ROOMS  # noqa: E402
 
-for number, draw in enumerate(GROUNDS):
-    write(sys.argv[1], f'battle_bg_{number:03}/battle_bg_{number:03}', svg(1920, 1080, draw()))
+views = [draw() for draw in GROUNDS] + [view for room in tower.ROOMS for view in ROOMS[room.name]]
+for number, view in enumerate(views):
+    write(sys.argv[1], f'battle_bg_{number:03}/battle_bg_{number:03}', svg(1920, 1080, view))
