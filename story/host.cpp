@@ -2,7 +2,7 @@
 //
 //     story_host LIBRARY [GAME ARGUMENTS…]
 //
-// With a game it starts that one as well, and ends with it.
+// With a game it starts that one as well, on a port that is free, and ends with it.
 #include <arpa/inet.h>
 #include <dlfcn.h>
 #include <fmt/format.h>
@@ -21,7 +21,7 @@
 
 namespace {
 
-constexpr int port = 12000;
+constexpr int usualPort = 12000;
 std::vector<char> buffer(33554432);
 int game = -1;  // the connection
 
@@ -71,18 +71,29 @@ int32_t Exchange(int32_t size) {
     return static_cast<int32_t>(answers);
 }
 
-int Listen() {
+int Listen(int port) {  // 0: any that is free
     const int listener = socket(AF_INET, SOCK_STREAM | SOCK_CLOEXEC, 0);
     const int yes = 1;
     setsockopt(listener, SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
     sockaddr_in here{};
     here.sin_family = AF_INET;
-    here.sin_port = htons(port);
+    here.sin_port = htons(static_cast<uint16_t>(port));
     here.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     if (bind(listener, reinterpret_cast<const sockaddr*>(&here), sizeof here) != 0 || listen(listener, 1) != 0) {
         throw std::runtime_error(fmt::format("port {}: {}", port, std::strerror(errno)));
     }
     return listener;
+}
+
+[[noreturn]] void Play(int listener, std::vector<char*> command) {
+    sockaddr_in here{};
+    socklen_t size = sizeof here;
+    getsockname(listener, reinterpret_cast<sockaddr*>(&here), &size);
+    const std::string port = fmt::format("UnicomTcp.Port={}", ntohs(here.sin_port));
+    for (const char* more : {"--story", "tcp", "--set", port.c_str()}) command.push_back(const_cast<char*>(more));
+    command.push_back(nullptr);
+    execvp(command[0], command.data());
+    throw std::runtime_error(fmt::format("{}: {}", command[0], std::strerror(errno)));
 }
 
 void Serve(int listener, const char* file) {
@@ -104,12 +115,11 @@ void Serve(int listener, const char* file) {
 int main(int count, char** arguments) {
     try {
         if (count < 2) throw std::runtime_error("which library?");
-        const int listener = Listen();
-        if (count > 2 && fork() != 0) {  // the game takes this process, so that its end is the end of all
-            execvp(arguments[2], arguments + 2);
-            throw std::runtime_error(fmt::format("{}: {}", arguments[2], std::strerror(errno)));
+        const int listener = Listen(count > 2 ? 0 : usualPort);
+        if (count > 2) {  // the game takes this process, so that its end is the end of all
+            if (fork() != 0) Play(listener, {arguments + 2, arguments + count});
+            prctl(PR_SET_PDEATHSIG, SIGTERM);
         }
-        if (count > 2) prctl(PR_SET_PDEATHSIG, SIGTERM);
         Serve(listener, arguments[1]);
     } catch (const std::exception& error) {
         fmt::print(stderr, "story_host: {}\n", error.what());

@@ -77,7 +77,6 @@ TEST_F(VideoManagerTest, ChoosesTheLanguage) {
         Frames(8);
         EXPECT_EQ(Shown(), movie);
     }
-    GameSetting::TextLang = Master::LangType::Ja;
 }
 
 TEST_F(VideoManagerTest, ALateStopSparesTheNextMovie) {

@@ -25,12 +25,6 @@ protected:
         movie.VideoPlayer = screen.Add<AppVideoPlayer>();
         movie.VideoPlayer->TargetImage = screen.Add<RawImage>();
     }
-    ~BootMovieTest() override {
-        World::Clear();
-        Time::SetScale(1);
-        Time::UseVirtualClock(0);
-        Paths::SetShipped(shipped);
-    }
     // Frames of the clock from the fade-in to the beginning, and to the end.
     std::pair<int, int> Play() {
         movie.FadeIn();
@@ -41,7 +35,6 @@ protected:
         return {begin, end};
     }
 
-    const std::filesystem::path shipped = Paths::Shipped();
     const TempFolder folder;
     GameVideoPlayer& movie = *Object::Create("Opening")->Add<GameVideoPlayer>();
 };

@@ -21,10 +21,6 @@ protected:
         Time::UseVirtualClock(0.1);
         Paths::SetPersistent(device.path);
     }
-    ~NativeDataTest() override {
-        RogueFileSystem::Instance = nullptr;
-        World::Clear();
-    }
 
     // Installs the content and gives back how often the progress was told.
     int Start(const std::string& version, const std::map<std::string, std::string>& data) {

@@ -9,11 +9,8 @@
 #include "engine/draw/screen.h"
 #include "engine/draw/text.h"
 #include "engine/services/jobs.h"
-#include "engine/services/paths.h"
 #include "engine/services/preferences.h"
 #include "engine/ui/toggle_group.h"
-#include "input/hid.h"
-#include "save/prefs_formatter.h"
 #include "tests/http_server.h"
 #include "tests/temp_folder.h"
 #include "tests/ui/ui_fixture.h"
@@ -22,19 +19,8 @@ class TitleSelectorTest : public UiFixture {
 protected:
     TitleSelectorTest() {
         InitializeScene::TitleSelectorEnabled = true;
-        Preferences::DeleteAll();
         World::Frame();
         InitializeTitleSelector::Timeout = static_cast<float>(Time::Now()) + 1;
-    }
-    ~TitleSelectorTest() override {
-        GameSetting::UseDebugPlatform = GameSetting::KvNativeEnabled = false;
-        GameSetting::HidePadUi = GameSetting::TouchEnabled = true;
-        GameSetting::Region = Master::Region::Asia;
-        GameSetting::RomType = 0;
-        GameSetting::CurrentPlatformCache = platform;
-        Hid::Enabled = true;
-        ResourceCache::EnableLoadDirect = GameSetting::UseNativeDataFromLocal = true;
-        Preferences::DeleteAll();
     }
 
     Ref<InitializeTitleSelector> Open() {
@@ -62,8 +48,6 @@ protected:
     static void Choose(const Ref<ToggleGroup>& group, int id) {
         group->GetObject().Children()[static_cast<size_t>(id)]->Get<Toggle>()->SetOn(true);
     }
-
-    const RunPlatform platform = GameSetting::CurrentPlatformCache;
 };
 
 // Lists the releases that a server offers.
@@ -73,7 +57,6 @@ TEST_F(TitleSelectorTest, ChoosesAReleaseOfTheContent) {
     ReplaceFile(folder / "hosts", "Friday,fri\r\n\nNew boards,boards\n");
     InitializeServerSelector::HostList = server.Url() + "hosts";
     GameSetting::CfsTag.clear();
-    Paths::SetPersistent(folder.path);
 
     auto& list = Make<InitializeServerSelector>("Servers", *ui);
     Object& row = Make<Image>("Row", list.GetObject()).GetObject();
@@ -98,7 +81,6 @@ TEST_F(TitleSelectorTest, ChoosesAReleaseOfTheContent) {
     list.OnItemClick(list.GetObject().Children().back());
     EXPECT_EQ(rows(), (Lines{"(デフォルト)", "Friday", "New boards!"}));
     EXPECT_EQ(Preferences::Text("CfsTag.2"), "vyx3-boards");
-    PrefsFormatter::EndOk();
 }
 
 TEST_F(TitleSelectorTest, AppliesAndRemembersTheChoices) {

@@ -28,16 +28,11 @@ protected:
     DataDownloaderTest() {
         Time::UseVirtualClock(0.1);
         Paths::SetShipped(folder.path);
+        QavEncoder::FileKey = "a test's own";
         std::filesystem::create_directory(folder / "Data");
         Write("words", "table,file\nfirst,w0\nsecond,w1\r");
         Write("w0", "name,count\na,1\nb,2");
         Write("w1", "name,count");
-    }
-    ~DataDownloaderTest() override {
-        World::Clear();
-        Paths::SetShipped(shipped);
-        QavEncoder::FileKey = key;
-        Time::UseVirtualClock(0);
     }
     void Write(const std::string& name, const std::string& text) const {
         ReplaceFile(folder / ("Data/" + name + ".dat"), QavEncoder::Encrypt(text));
@@ -69,8 +64,6 @@ protected:
     }
 
     const TempFolder folder;
-    const std::filesystem::path shipped = Paths::Shipped();
-    const std::string key = std::exchange(QavEncoder::FileKey, "a test's own");
     std::string gauge;
 };
 

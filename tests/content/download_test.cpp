@@ -53,8 +53,6 @@ protected:
     ~DownloadTest() override {
         IsReachable = reachable;
         Cfs::Downloader::Interrupt = false;
-        GameSetting::TextLang = Master::LangType::Ja;
-        RogueFileSystem::Instance = nullptr;
     }
 
     // The error, if there was one.

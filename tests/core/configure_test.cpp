@@ -11,7 +11,6 @@
 #include "tests/temp_folder.h"
 
 TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
-    const auto shipped = Paths::Shipped();
     Paths::SetShipped("/nowhere");  // the program's own settings are not for the other tests
     std::string errors;
     const auto former = Log::SetSink([&](Log::Level level, std::string_view line) {
@@ -30,12 +29,11 @@ TEST(Configure, SetsWhatItKnowsAndNamesTheLinesThatItDoesNot) {
         "TestBool = true\n",
         "ConfigTest");
     Log::SetSink(former);
-    Paths::SetShipped(shipped);
-    EXPECT_EQ(std::exchange(GameSetting::FadeSpeed, 1.0f), 2.5f);
-    EXPECT_EQ(std::exchange(GameSetting::Region, Master::Region::Asia), Master::Region::Global);
+    EXPECT_EQ(GameSetting::FadeSpeed, 2.5f);
+    EXPECT_EQ(GameSetting::Region, Master::Region::Global);
     EXPECT_EQ(GameSetting::CfsUrl, "https://a.example/?b=c");
-    EXPECT_TRUE(std::exchange(GameSetting::KvNativeEnabled, false));
-    EXPECT_TRUE(std::exchange(Configure::TestBool, false));
+    EXPECT_TRUE(GameSetting::KvNativeEnabled);
+    EXPECT_TRUE(Configure::TestBool);
     for (const char* told : {"ConfigTest line 6", "ConfigTest line 7", "ConfigTest line 8", "ConfigTest line 9"}) {
         EXPECT_NE(errors.find(told), std::string::npos) << told << " in\n" << errors;
     }
@@ -69,7 +67,6 @@ TEST(Configure, TheGamesTwinReportsWhatItCannotSet) {
 
 TEST(Configure, ReadsItsFilesInOrderAndOnceUnlessToldToReload) {
     const TempFolder folder;
-    const auto shipped = Paths::Shipped();
     Paths::SetShipped(folder.path);
     ReplaceFile(folder / "Scenes/ConfigProduction.txt", "Hoge = 1\nFuga = first");
     ReplaceFile(folder / "Scenes/ConfigRelease.txt", "Hoge = 2");
@@ -78,5 +75,4 @@ TEST(Configure, ReadsItsFilesInOrderAndOnceUnlessToldToReload) {
     EXPECT_EQ(std::exchange(Configure::Fuga, ""), "first");
     Configure::Init();
     EXPECT_EQ(Configure::Hoge, 0);
-    Paths::SetShipped(shipped);
 }

@@ -27,11 +27,6 @@ protected:
                    {"Android/maingamescene/3dscenes.ab", FileBytes(WriteBundle({SceneOf("Isle", "packed")}))}});
         RogueFileSystem::Init({std::make_shared<PackFileSystem>((folder / "pack").string())});
     }
-    ~SceneBundleTest() override {
-        World::Clear();
-        RogueFileSystem::Instance = nullptr;
-        Paths::SetShipped(shipped);
-    }
 
     static AssetRecord SceneOf(const char* name, const char* origin) {
         const Data tagger = Data::Map{{"class", "SceneTagger"}, {"TagName", origin}};
@@ -47,7 +42,6 @@ protected:
         return World::FindFirst<SceneTagger>()->TagName;
     }
 
-    const std::filesystem::path shipped = Paths::Shipped();
     const TempFolder folder;
     SceneLoadManager& scenes = *Object::Create("Scenes")->Add<SceneLoadManager>();
     CaughtLog log;

@@ -9,12 +9,10 @@
 #include "core/util/util.h"
 #include "debug/menu/initialize_debug_view.h"
 #include "engine/draw/text.h"
-#include "engine/services/paths.h"
 #include "engine/ui/input_field.h"
 #include "engine/ui/scrollbar.h"
 #include "input/hid_controller.h"
 #include "save/prefs_formatter.h"
-#include "tests/temp_folder.h"
 #include "tests/ui/ui_fixture.h"
 #include "ui/widgets/simple_scroll_controller.h"
 
@@ -46,8 +44,6 @@ DebugMenu::Tree Boats() {
 class DebugMenuTest : public UiFixture {
 protected:
     DebugMenuTest() {
-        Paths::SetPersistent(folder.path);
-        PrefsFormatter::EndOk();
         told.clear();
 
         Object& object = menu.GetObject();
@@ -76,10 +72,6 @@ protected:
         Make<Text>("ValueText", menu.SelectBoxPool->GetObject());
         object.SetActive(true);
     }
-    ~DebugMenuTest() override {
-        Paths::SetPersistent(formerFolder);
-        PrefsFormatter::EndOk();
-    }
 
     std::string Page() const {
         std::string text = menu.TitleText->Content + ":";
@@ -90,10 +82,6 @@ protected:
     void Choose(int place) { menu.OnButtonClick(&View(place)); }
 
     DebugMenu& menu = *Object::Create("DebugTools", ui.Get(), false)->Add<DebugMenu>();
-
-private:
-    TempFolder folder;
-    std::filesystem::path formerFolder = Paths::Persistent();
 };
 
 }  // namespace
@@ -271,10 +259,7 @@ TEST_F(DebugMenuTest, RestoresAPlaceInTheListOnceItIsSeen) {
 }
 
 TEST_F(DebugMenuTest, WorksWithThePadAlone) {
-    const auto shipped = Paths::Shipped();
-    Paths::SetShipped(std::filesystem::path(__FILE__).parent_path() / "../../sample/data");
     Object::Create("Gamepad")->Add<HidController>();
-    Paths::SetShipped(shipped);
     DebugMenu::OpenTree("Page", {{"One", nullptr}, {"Two/Three", nullptr}});
     Frames(1);
     Input::InjectKey(Key::C, true);  // the right trigger

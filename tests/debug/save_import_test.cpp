@@ -19,10 +19,6 @@ protected:
     using Files = std::map<std::string, std::string>;
 
     SaveImportTest() { Paths::SetPersistent(data); }
-    ~SaveImportTest() override {
-        Paths::SetPersistent(formerFolder);
-        RogueFileSystem::Instance = formerContent;
-    }
 
     void Ship(const Files& templates) {
         std::map<std::string, FileBytes> files{{"static/other.dat", FileBytes(std::string("no save"))}};
@@ -40,8 +36,7 @@ protected:
     }
 
     const TempFolder folder;
-    const fs::path data = folder / "data", formerFolder = Paths::Persistent();
-    const std::shared_ptr<const Game::UnionFileSystem> formerContent = RogueFileSystem::Instance;
+    const fs::path data = folder / "data";
 };
 
 TEST_F(SaveImportTest, NumbersTheFilesOfOneSetOrOfAll) {

@@ -3,7 +3,9 @@
 #include <fstream>
 
 #include "game/training/record/character_saves.h"
+#include "engine/services/paths.h"
 #include "tests/game/training/events/store_fixture.h"
+#include "tests/temp_folder.h"
 
 namespace fs = std::filesystem;
 
@@ -21,6 +23,7 @@ protected:
         std::ofstream(file) << text;
     }
 
+    const TempFolder folder;
     const fs::path data = folder / "data";
 };
 

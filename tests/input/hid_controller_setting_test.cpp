@@ -6,7 +6,6 @@
 #include "engine/services/paths.h"
 #include "input/hid.h"
 #include "tests/engine/ui/screen_fixture.h"
-#include "tests/temp_folder.h"
 
 using Settings = HidControllerSetting::HidControllerSetting;
 using enum PadNameEnum;
@@ -15,8 +14,6 @@ class HidControllerSettingTest : public ScreenFixture {
 protected:
     void SetUp() override {
         ScreenFixture::SetUp();
-        former = {Paths::Persistent(), Paths::Shipped()};
-        Paths::SetPersistent(folder.path);
         Paths::SetShipped("/nowhere");
         SDL_SetHint(SDL_HINT_JOYSTICK_ALLOW_BACKGROUND_EVENTS, "1");  // no window here has the focus
         ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_GAMECONTROLLER), 0) << SDL_GetError();
@@ -28,8 +25,6 @@ protected:
         Disconnect();
         SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER);
         ScreenFixture::TearDown();
-        Paths::SetPersistent(former.first);
-        Paths::SetShipped(former.second);
     }
 
     void Connect() {
@@ -64,8 +59,6 @@ protected:
     Ref<Settings> screen;
     SDL_Joystick* pad = nullptr;
     int device = -1;
-    TempFolder folder;
-    std::pair<std::filesystem::path, std::filesystem::path> former;
 };
 
 TEST_F(HidControllerSettingTest, WhatIsBoundCountsInTheGame) {
@@ -93,7 +86,7 @@ TEST_F(HidControllerSettingTest, WhatIsBoundCountsInTheGame) {
     EXPECT_TRUE(Hid::Hold(ButtonRight)) << "pulled out and put back";
 
     screen->OnDelete();
-    EXPECT_FALSE(std::filesystem::exists(folder.path / "HidMapping.json"));
+    EXPECT_FALSE(std::filesystem::exists(Paths::Persistent() / "HidMapping.json"));
 }
 
 TEST_F(HidControllerSettingTest, OfTwoInputsThePlayerPicksOne) {

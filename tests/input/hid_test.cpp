@@ -17,8 +17,6 @@
 class HidTest : public testing::Test {
 protected:
     void SetUp() override {
-        Input::Reset();
-        Hid::Enabled = true;
         Paths::SetPersistent(folder / "data");
         Paths::SetShipped(folder / "shipped");
         for (const char* name : {"data", "shipped"}) std::filesystem::create_directory(folder / name);
@@ -27,10 +25,7 @@ protected:
     }
     void TearDown() override {
         World::Clear();
-        Input::Reset();
         Log::SetSink(formerSink);
-        Paths::SetPersistent(former.first);
-        Paths::SetShipped(former.second);
     }
 
     HidController& Start() {
@@ -41,11 +36,9 @@ protected:
     void Store(const std::string& text) { std::ofstream(folder / "data" / "HidMapping.json") << text; }
     static void Frame() { World::Frame(); }
 
-    const std::filesystem::path sample =
-        std::filesystem::path(__FILE__).parent_path() / "../../sample/data/HidMapping.json";
+    const std::filesystem::path sample = Paths::Shipped() / "HidMapping.json";
     TempFolder folder;
     Log::Sink formerSink;
-    const std::pair<std::filesystem::path, std::filesystem::path> former{Paths::Persistent(), Paths::Shipped()};
     int errors = 0;
 };
 

@@ -4,7 +4,6 @@
 #include <fmt/format.h>
 
 #include "core/game_setting.h"
-#include "engine/services/paths.h"
 #include "input/hid_controller.h"
 #include "tests/engine/ui/screen_fixture.h"
 
@@ -12,11 +11,8 @@ class CatcherTest : public ScreenFixture {
 protected:
     void SetUp() override {
         ScreenFixture::SetUp();
-        wasDebugPlatform = std::exchange(GameSetting::UseDebugPlatform, true);
+        GameSetting::UseDebugPlatform = true;
         UseTouch(false);
-        former = {Paths::Persistent(), Paths::Shipped()};
-        Paths::SetPersistent("/nowhere");
-        Paths::SetShipped(std::filesystem::path(__FILE__).parent_path() / "../../sample/data");
         Object::Create("Hid")->Add<HidController>();
         for (const auto& [action, name] :
              {std::pair(&catcher.Enter_ButtonDownAction, "enter "),
@@ -28,18 +24,12 @@ protected:
     }
     void TearDown() override {
         ScreenFixture::TearDown();
-        GameSetting::UseDebugPlatform = wasDebugPlatform;
-        GameSetting::DebugPlatform = RunPlatform::Android;
-        Paths::SetPersistent(former.first);
-        Paths::SetShipped(former.second);
         SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Clear();
     }
     static void UseTouch(bool touch) {
         GameSetting::DebugPlatform = touch ? RunPlatform::Android : RunPlatform::WindowsPlayer;
     }
 
-    bool wasDebugPlatform = false;
-    std::pair<std::filesystem::path, std::filesystem::path> former;
     SimpleGamePadCatcher& catcher = *Object::Create("Screen")->Add<SimpleGamePadCatcher>();
 };
 

@@ -11,7 +11,6 @@ using Files = FileSystemWrapper;
 
 TEST(FileSystemWrapper, KeepsWholeFilesInsideTheDataFolder) {
     const TempFolder folder;
-    const auto former = Paths::Persistent();
     Paths::SetPersistent(folder / "player");
     EXPECT_FALSE(Files::LoadBinary("notes/lamp"));
     EXPECT_EQ(Files::LoadString("notes/lamp"), "");
@@ -34,5 +33,4 @@ TEST(FileSystemWrapper, KeepsWholeFilesInsideTheDataFolder) {
     EXPECT_THROW(Files::Delete("notes/link/lamp"), std::invalid_argument);
     Files::Delete("notes/link");
     EXPECT_TRUE(std::filesystem::exists(folder / "foreign/lamp"));
-    Paths::SetPersistent(former);
 }

@@ -2,7 +2,6 @@
 
 #include "engine/services/local_file.h"
 #include "engine/services/paths.h"
-#include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
 
@@ -10,19 +9,7 @@ namespace {
 
 class Prefs : public testing::Test {
 protected:
-    Prefs() {
-        Paths::SetPersistent(folder.path);
-        PrefsFormatter::EndOk();
-    }
-    ~Prefs() override {
-        Paths::SetPersistent(formerFolder);
-        PrefsFormatter::EndOk();
-    }
-
-    TempFolder folder;
-
-private:
-    std::filesystem::path formerFolder = Paths::Persistent();
+    const std::filesystem::path folder = Paths::Persistent();
 };
 
 }  // namespace

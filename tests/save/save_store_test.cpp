@@ -25,17 +25,11 @@ namespace {
 class SaveStore : public testing::Test {
 protected:
     SaveStore() {
-        Paths::SetPersistent(folder.path);
         QavEncoder::FileKey = "0123456789abcdef0123456789abcdef";
-        GameSetting::UseEncodeSaveData = true;
         SimpleSaveTextFile::ReadSaveData();
         while (SaveTroubles::Take()) continue;
     }
-    ~SaveStore() override {
-        Paths::SetPersistent(formerFolder);
-        GameSetting::UseEncodeSaveData = true;
-        Log::SetSink(formerSink);
-    }
+    ~SaveStore() override { Log::SetSink(formerSink); }
 
     std::string Saved(const std::string& file) const { return ReadFile(folder / file); }
     void Put(const std::string& file, const std::string& text) const {
@@ -45,8 +39,7 @@ protected:
     std::string log;
 
 private:
-    TempFolder folder;
-    std::filesystem::path formerFolder = Paths::Persistent();
+    const std::filesystem::path folder = Paths::Persistent();
     Log::Sink formerSink = Log::SetSink([this](Log::Level, std::string_view line) { (log += line) += '\n'; });
 };
 

@@ -54,7 +54,6 @@ protected:
         World::Clear();
         Input::Reset();
         SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Clear();
-        GameSetting::CurrentPlatformCache = platform;
     }
 
     template <class T>
@@ -93,8 +92,4 @@ protected:
     }
 
     const Ref<Object> ui = Object::Create("Ui", nullptr, false);
-
-private:
-    // Screens have their layout for touch unless a test wants the one for gamepads.
-    const RunPlatform platform = std::exchange(GameSetting::CurrentPlatformCache, RunPlatform::Android);
 };

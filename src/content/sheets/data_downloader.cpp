@@ -49,6 +49,7 @@ std::vector<SheetTable> DataDownloader::ReadSheet(const std::string& sheet) {
 
 Routine DataDownloader::DoInitializeDownload(Progress progress, int total) {
     const std::string text = "1/" + std::to_string(total);
+    std::erase_if(queue, [](const Registered& one) { return !one.manager; });
     for (int done = 0; !queue.empty(); done += 3) {
         if (progress) progress(text, done, 100);
         co_await NextFrame();  // the gauge moves on

@@ -3,17 +3,15 @@
 #include <SDL.h>
 
 #include <algorithm>
-#include <condition_variable>
 #include <deque>
-#include <functional>
 #include <mutex>
 #include <optional>
-#include <thread>
 #include <vector>
 
 #include "engine/draw/gl.h"
 #include "engine/objects/time.h"
 #include "engine/services/jobs.h"
+#include "engine/services/workers.h"
 
 namespace {
 
@@ -61,46 +59,6 @@ void UploadInStrips(const Picture& picture, int level) {
     }
 }
 
-// Threads that do tasks in the order in which they were added.
-class Line {
-public:
-    using Task = std::packaged_task<void()>;
-
-    explicit Line(
-        int count, std::function<void()> begin = [] {}, std::function<void()> end = [] {}) {
-        for (int i = 0; i < count; ++i) {
-            threads.emplace_back([this, begin, end](const std::stop_token& stop) {
-                begin();
-                Serve(stop);
-                end();
-            });
-        }
-    }
-
-    void Add(Task task) {
-        const std::lock_guard lock(mutex);
-        tasks.push_back(std::move(task));
-        something.notify_one();
-    }
-
-private:
-    void Serve(const std::stop_token& stop) {
-        std::unique_lock lock(mutex);
-        while (something.wait(lock, stop, [this] { return !tasks.empty(); }) && !stop.stop_requested()) {
-            Task task = std::move(tasks.front());
-            tasks.pop_front();
-            lock.unlock();
-            task();
-            lock.lock();
-        }
-    }
-
-    std::mutex mutex;
-    std::condition_variable_any something;
-    std::deque<Task> tasks;
-    std::vector<std::jthread> threads;
-};
-
 // What a frame lacks is decoded before what will only be shown soon. The device gets each picture as it is ready.
 class Worker {
 public:
@@ -124,12 +82,12 @@ public:
             return loaded;
         });
         auto result = upload.get_future();
-        Line::Task arrive([upload = std::move(upload)]() mutable { upload(); });
+        Workers::Task arrive(std::move(upload));
         const std::lock_guard lock(mutex);
         ForgetArrived();
         coming.push_back(arrive.get_future().share());
         waiting.push_back({bytes, false, std::move(decode), std::move(arrive)});
-        decoders->Add(Line::Task([this] { DecodeNext(); }));
+        decoders->Add(Workers::Task([this] { DecodeNext(); }));
         return result;
     }
     void Hurry(const AssetBytes& file) {
@@ -148,7 +106,7 @@ private:
         const char* bytes;  // of the file
         bool isMissed;      // in a frame that was drawn
         std::packaged_task<std::vector<Picture>()> decode;
-        Line::Task arrive;
+        Workers::Task arrive;
     };
 
     void DecodeNext() {
@@ -171,9 +129,9 @@ private:
     std::mutex mutex;
     std::deque<Load> waiting;
     Arrivals coming;
-    std::optional<Line> decoders{std::in_place, 3};  // more would take too much from the frames drawn meanwhile
-    std::optional<Line> device{std::in_place, 1, [this] { SDL_GL_MakeCurrent(window, context); },
-                               [this] { SDL_GL_MakeCurrent(window, nullptr); }};
+    std::optional<Workers> decoders{std::in_place, 3};  // more would take too much from the frames drawn meanwhile
+    std::optional<Workers> device{std::in_place, 1, [this] { SDL_GL_MakeCurrent(window, context); },
+                                  [this] { SDL_GL_MakeCurrent(window, nullptr); }};
 };
 
 std::unique_ptr<Worker> worker;

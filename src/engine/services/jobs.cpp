@@ -4,63 +4,22 @@
 #include <atomic>
 #include <chrono>
 #include <condition_variable>
-#include <deque>
 #include <mutex>
-#include <thread>
 
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/services/log.h"
+#include "engine/services/workers.h"
 
 struct Jobs::Pool {
     std::mutex mutex;
-    std::condition_variable something, allDone;
-    std::deque<std::function<void()>> tasks;
+    std::condition_variable allDone;
     std::vector<std::shared_ptr<Job>> done;
     std::uint64_t lastNumber = 0;
     int started = 0;  // and not yet done
-    bool ending = false;
-    std::vector<std::thread> threads;
+    Workers workers{std::clamp(std::thread::hardware_concurrency(), 2u, 8u)};
 
-    Pool() {
-        Type::All();  // classes are described at their first use, which must not happen on several threads at once
-        const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 8u);
-        for (unsigned i = 0; i < count; ++i) threads.emplace_back([this] { Serve(); });
-    }
-
-    ~Pool() { Stop(); }
-
-    void Stop() {
-        {
-            const std::lock_guard lock(mutex);
-            ending = true;
-        }
-        something.notify_all();
-        for (auto& thread : threads) thread.join();
-        threads.clear();
-    }
-
-    void Add(std::function<void()> task) {
-        {
-            const std::lock_guard lock(mutex);
-            tasks.push_back(std::move(task));
-        }
-        something.notify_one();
-    }
-
-    void Serve() {
-        std::unique_lock lock(mutex);
-        for (;;) {
-            something.wait(lock, [this] { return ending || !tasks.empty(); });
-            if (ending) return;
-            auto task = std::move(tasks.front());
-            tasks.pop_front();
-            lock.unlock();
-            task();
-            task = nullptr;
-            lock.lock();
-        }
-    }
+    Pool() { Type::All(); }  // described at their first use, which must not happen on several threads at once
 };
 
 Jobs::Pool& Jobs::ThePool() {
@@ -75,12 +34,12 @@ void Jobs::Add(std::shared_ptr<Job> job) {
         job->number = ++pool.lastNumber;
         ++pool.started;
     }
-    pool.Add([&pool, job = std::move(job)]() mutable {
+    pool.workers.Add(Workers::Task([&pool, job = std::move(job)]() mutable {
         job->Work();
         const std::lock_guard lock(pool.mutex);
         pool.done.push_back(std::move(job));
         if (--pool.started == 0) pool.allDone.notify_all();
-    });
+    }));
 }
 
 void Jobs::Wait() {
@@ -92,7 +51,7 @@ void Jobs::Wait() {
     }
 }
 
-void Jobs::Stop() { ThePool().Stop(); }
+void Jobs::Stop() { ThePool().workers.Stop(); }
 
 void Jobs::BringBack() {
     if (Time::IsVirtual()) Wait();
@@ -140,7 +99,9 @@ void Jobs::ForEach(size_t count, std::function<void(size_t)> function) {
     const auto work = std::make_shared<Work>(std::move(function), count);
     work->open = count;
     Pool& pool = ThePool();
-    for (size_t i = 1; i < std::min(count, pool.threads.size()); ++i) pool.Add([work] { work->Take(); });
+    for (size_t i = 1; i < std::min(count, pool.workers.Count()); ++i) {
+        pool.workers.Add(Workers::Task([work] { work->Take(); }));
+    }
     work->Take();
     std::unique_lock lock(work->mutex);
     work->over.wait(lock, [&] { return work->open == 0; });

@@ -1,7 +1,6 @@
 #include "engine/services/preferences.h"
 
 #include <chrono>
-#include <future>
 #include <map>
 
 #include "engine/objects/data.h"
@@ -9,6 +8,7 @@
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
+#include "engine/services/workers.h"
 
 namespace {
 
@@ -20,6 +20,7 @@ struct Store {
     std::map<std::string, Data, std::less<>> values;
     bool changed = false;
     std::future<bool> writing;  // whether it went well
+    Workers disk{1};
 
     void Read() {
         values.clear();
@@ -43,7 +44,7 @@ struct Store {
     void Write() {
         if (!std::exchange(changed, false)) return;  // after an error, the next change tries again
         if (writing.valid()) writing.get();
-        writing = std::async(std::launch::async, [to = file, bytes = ToBytes(Data::Map(values.begin(), values.end()))] {
+        std::packaged_task<bool()> write([to = file, bytes = ToBytes(Data::Map(values.begin(), values.end()))] {
             try {
                 ReplaceFile(to, bytes);
                 return true;
@@ -52,6 +53,8 @@ struct Store {
                 return false;
             }
         });
+        writing = write.get_future();
+        disk.Add(Workers::Task(std::move(write)));
     }
 
     void Finish() {

@@ -11,7 +11,10 @@
 
 #include "core/debug_command.h"
 #include "core/debug_log.h"
+#include "engine/objects/type.h"
 #include "engine/services/log.h"
+
+DESCRIBE(UnicomTcp) { c.Static("Port", &UnicomTcp::Port); }
 
 namespace {
 
@@ -51,7 +54,7 @@ void UnicomTcp::Connect() {
 
     sockaddr_in engine{};
     engine.sin_family = AF_INET;
-    engine.sin_port = htons(Port);
+    engine.sin_port = htons(static_cast<std::uint16_t>(Port));
     engine.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
     if (connect(client, reinterpret_cast<const sockaddr*>(&engine), sizeof engine) != 0) {
         Fail("No story engine serves this machine");

@@ -8,7 +8,7 @@
 
 class UnicomTcp : public UnicomBase {
 public:
-    static inline std::uint16_t Port = 12000;
+    static inline int Port = 12000;              // a setting: story_host takes another one
     static constexpr int32_t BufSize = 1048576;  // of a received payload, and of a batch that is sent
 
     ~UnicomTcp() override;

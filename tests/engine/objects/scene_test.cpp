@@ -67,7 +67,6 @@ protected:
         Paths::SetShipped(folder.path);
     }
     void TearDown() override {
-        Paths::SetShipped(formerShipped);
         World::Clear();
         told.clear();
     }
@@ -92,7 +91,6 @@ protected:
     static Lines Told() { return std::exchange(told, {}); }
 
     TempFolder folder;
-    const std::filesystem::path formerShipped = Paths::Shipped();
 };
 
 TEST_F(SceneTest, ALoadHappensInOneFrameInItsOrder) {

@@ -7,7 +7,6 @@
 
 // Developers can have the whole folder deleted. It must not be one that held something else before the game came.
 TEST(Paths, OnlyAFolderOfTheGameIsOurs) {
-    const auto former = Paths::Persistent();
     const TempFolder folder;
     const auto isOurs = [&](const char* name) {
         Paths::SetPersistent(folder.path / name);
@@ -20,5 +19,4 @@ TEST(Paths, OnlyAFolderOfTheGameIsOurs) {
     EXPECT_TRUE(isOurs("new")) << "at the next start as well";
     EXPECT_TRUE(isOurs("empty"));
     EXPECT_FALSE(isOurs("letters"));
-    Paths::SetPersistent(former);
 }

@@ -178,7 +178,6 @@ public:
     ~Engine() {
         thread.join();
         close(listener);
-        UnicomTcp::Port = 12000;
     }
 
     void Send(std::string_view bytes) const {
@@ -255,7 +254,6 @@ TEST_F(LinkTest, OutlivesTheOtherProcess) {
     }
     UnicomTcp::Port = 1;
     EXPECT_THROW(UnicomTcp().Start(), LinkError);
-    UnicomTcp::Port = 12000;
     EXPECT_TRUE(IsLogged("No story engine serves this machine"));
 }
 

@@ -126,7 +126,7 @@ TEST_F(SpoiltLists, AWrongNameCostsOnlyItsEntry) {
 
 TEST_F(SpoiltLists, NeitherCrashNorEatMemory) {
     constexpr unsigned rounds = 150, drawnEvery = 15;
-    const auto firstSeed = static_cast<unsigned>(GTEST_FLAG_GET(random_seed)) * rounds;
+    const auto firstSeed = static_cast<unsigned>(testing::UnitTest::GetInstance()->random_seed()) * rounds;
     for (const std::string& name : RecordedList::Names()) {
         for (unsigned round = 0; round < rounds; ++round) {
             const size_t before = ResidentBytes();

@@ -9,6 +9,9 @@
 #include "game/game_manager.h"
 #include "native/render/cameras/camera_manager.h"
 #include "native/render/cameras/camera_post_effect_manager.h"
+#include "native/render/models/model_manager.h"
+#include "native/render/sprites/sprite3d_manager.h"
+#include "native/render/sprites/sprite_manager.h"
 #include "play/script.h"
 #include "tests/temp_folder.h"
 #include "ui/pages/browser.h"
@@ -42,11 +45,11 @@ void StoryStage::SetUpTestSuite() {
     ASSERT_TRUE(wayIn.Play());
     for (int frame = 0; frame < 120; ++frame) World::Frame();
     World::Find("Screens")->SetActive(false);
-    NativeCameraController::OnCameraList();
     GameManager::Instance->Init(false);  // for the fonts and the archives
 }
 
 void StoryStage::SetUp() {
+    NativeCameraController::OnCameraList();
     formerSink = Log::SetSink([this](Log::Level level, std::string_view line) {
         static std::mutex mutex;
         const std::lock_guard lock(mutex);
@@ -57,7 +60,15 @@ void StoryStage::SetUp() {
 void StoryStage::TearDown() {
     EXPECT_EQ(TakeErrors(), std::vector<std::string>());
     Show("nothing");
+    ModelManager::Instance->ClearCache();
+    SpriteManager::Instance->ClearCache();
+    Show("nothing");  // what was hidden before it goes for good
     CameraPostEffectManager::RemoveAll();
+    // No list puts back where all sprites in space stand, or closes the windows of a split view.
+    Object& inSpace = *Sprite3dManager::Instance->ObjectPlaces;
+    inSpace.Position = inSpace.Rotation = Vector3(0);
+    inSpace.Scale = Vector3(1);
+    for (const auto& window : CameraManager::Instance->RenderCamera3D) window->OwnMesh().Clear();
     Log::SetSink(formerSink);
 }
 

@@ -1,9 +1,5 @@
 #include "save/cabinet/save_data_manager.h"
 
-#include "engine/services/paths.h"
-
-#include "tests/temp_folder.h"
-
 #include <gtest/gtest.h>
 
 using Keys = SaveDataManager::KeyGen;
@@ -16,9 +12,6 @@ TEST(SaveDataManager, NumbersItsSlots) {
 }
 
 TEST(SaveDataManager, DeletesWhatBeginsWithS) {
-    const TempFolder folder;
-    const auto former = Paths::Persistent();
-    Paths::SetPersistent(folder.path);
     for (const bool again : {false, true}) {
         SaveDataManager manager;
         manager.Init();
@@ -33,5 +26,4 @@ TEST(SaveDataManager, DeletesWhatBeginsWithS) {
         EXPECT_EQ(store.Count(), 2);
         EXPECT_TRUE(store.Exist("T") && store.Exist(Keys::SaveDataKey(5)));
     }
-    Paths::SetPersistent(former);
 }

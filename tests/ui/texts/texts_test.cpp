@@ -19,10 +19,7 @@ protected:
     void TearDown() override {
         World::Clear();
         CommonTextManager::ClearAllData();
-        CommonTextManager::CurrentUseLanguage = LanguageKey::JP;
-        GameSetting::CurrentPlatformCache = platform;
     }
-    const RunPlatform platform = std::exchange(GameSetting::CurrentPlatformCache, RunPlatform::Android);
 
     template <class T>
     static T& Make(const std::vector<std::string>& tables) {

@@ -28,12 +28,6 @@ protected:
         Drawing::SetUp();
         Time::UseVirtualClock(0.02);
     }
-    void TearDown() override {
-        Drawing::TearDown();
-        Time::UseVirtualClock(0);
-        CommonTextManager::CurrentUseLanguage = language;
-        GameSetting::UseEffectAbFile = true;
-    }
     static void Pass(float seconds) {
         for (int frames = static_cast<int>(std::round(seconds / 0.02f)); frames > 0; --frames) World::Frame();
     }
@@ -72,8 +66,6 @@ protected:
         World::Frame();
         return tube;
     }
-
-    const LanguageKey language = CommonTextManager::CurrentUseLanguage;
 };
 
 }  // namespace

@@ -15,9 +15,7 @@ namespace {
 class PathFilesTest : public testing::Test {
 protected:
     PathFilesTest() { Paths::SetShipped(folder.path); }
-    ~PathFilesTest() override { Paths::SetShipped(shipped); }
 
-    const std::filesystem::path shipped = Paths::Shipped();
     TempFolder folder;
     PathFiles files;
 };

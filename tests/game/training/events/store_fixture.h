@@ -1,16 +1,13 @@
 // An empty save store and a player, for managers that are filled from small tables.
 #pragma once
 
-#include "engine/services/paths.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/simple_save_text_file.h"
 #include "tests/game/tables.h"
-#include "tests/temp_folder.h"
 
 class StoreFixture : public TablesTest {
 protected:
     StoreFixture() {
-        Paths::SetPersistent(folder.path);
         QavEncoder::FileKey = "a phrase";
         SimpleSaveTextFile::ReadSaveData();
         Object::Create("Player")->Add<QAVUserData>();
@@ -23,6 +20,4 @@ protected:
     bool Logged(std::string_view text) const {
         return std::ranges::any_of(complaints, [&](const std::string& line) { return line.starts_with(text); });
     }
-
-    const TempFolder folder;
 };

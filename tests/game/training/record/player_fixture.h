@@ -2,7 +2,6 @@
 #pragma once
 
 #include "content/sheets/game_main_parameter.h"
-#include "engine/services/paths.h"
 #include "game/battle/tables/element_data_manager.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/characters/skills/skill_data_manager.h"
@@ -18,7 +17,6 @@
 #include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
 #include "tests/game/tables.h"
-#include "tests/temp_folder.h"
 
 class BoardlessRun : public RunState {
 public:
@@ -39,7 +37,6 @@ protected:
     static constexpr auto N = AllRarities[0], R = AllRarities[1], U = AllRarities[3];
 
     PlayerFixture() {
-        Paths::SetPersistent(folder.path);
         QavEncoder::FileKey = "a phrase";
         Store::ReadSaveData();
         QAVCoinManager::DoInit();
@@ -73,6 +70,5 @@ protected:
         return SkillDataManager::Instance->GetSkillBySkillId(static_cast<QavIkuseiEnums::SkillId>(id)).GetNamePack();
     }
 
-    const TempFolder folder;
     BoardlessRun run;
 };

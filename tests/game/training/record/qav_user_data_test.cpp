@@ -4,19 +4,15 @@
 
 #include "core/util/qav_encoder.h"
 #include "engine/objects/world.h"
-#include "engine/services/paths.h"
 #include "engine/services/preferences.h"
 #include "save/simple_save_text_file.h"
-#include "tests/temp_folder.h"
 
 class UserDataTest : public testing::Test {
 protected:
     UserDataTest() {
-        Paths::SetPersistent(folder.path);
         QavEncoder::FileKey = "a phrase";
         SimpleSaveTextFile::ReadSaveData();
     }
-    ~UserDataTest() override { World::Clear(); }
 
     static Ref<QAVUserData> Start() {
         World::Clear();
@@ -24,8 +20,6 @@ protected:
         QAVUserData::Instance->CheckDataAndLoad();
         return QAVUserData::Instance;
     }
-
-    const TempFolder folder;
 };
 
 TEST_F(UserDataTest, KeepsWhoThePlayerIs) {

@@ -68,9 +68,6 @@ DESCRIBE(PlainWords) { c.Base<TextManager>(); }
 class StoryTest : public UiFixture {
 protected:
     StoryTest() {
-        formerFolder = Paths::Persistent();
-        Paths::SetPersistent(data.path);
-        std::filesystem::create_directories(data / "stories");
         ReplaceFile(data / "stories/people.txt", "runa 1\n  ja ルーナ\n  en Runa\n  zh 露娜\n");
         ReplaceFile(data / "stories/events.txt", "sto001\n");
         ReplaceFile(data / "stories/font.txt", "");
@@ -100,10 +97,6 @@ protected:
         GameManager::Instance->UnicomDispose();
         EventGallerySaveData::Instance().Clear();
         Log::SetSink(formerSink);
-        GameSetting::KvNativeEnabled = false;
-        GameSetting::EnableDownload = false;
-        CamScaler::CurrentScreenInfo.reset();
-        Paths::SetPersistent(formerFolder);
         Drama::IsActive = Drama::IsRunEvent = Drama::IsPaused = Drama::IsFading = false;
     }
 
@@ -148,8 +141,7 @@ protected:
         Frames(2);
     }
 
-    const TempFolder data;
-    std::filesystem::path formerFolder;
+    const std::filesystem::path data = Paths::Persistent();
     Log::Sink formerSink;
     std::string log;
 };

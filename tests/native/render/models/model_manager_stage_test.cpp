@@ -24,8 +24,6 @@ protected:
     // Every test begins with models that are new.
     void SetUp() override {
         StoryStage::SetUp();
-        ModelManager::Instance->ClearCache();
-        Show("nothing");
         Show("room");
     }
 

@@ -10,17 +10,8 @@ class SpritesInSpace : public StoryStage {
 protected:
     void SetUp() override {
         StoryStage::SetUp();
-        PutParentBack();
-        Show("nothing");
         ground = ColorAt(960, 200);
         Show("moths");
-    }
-
-    // No list does that, and other tests move it too.
-    static void PutParentBack() {
-        Object& parent = *Sprite3dManager::Instance->ObjectPlaces;
-        parent.Position = parent.Rotation = Vector3(0);
-        parent.Scale = Vector3(1);
     }
 
     static size_t Count() { return Sprite3dManager::Instance->ObjectPlaces->Children().size(); }

@@ -32,12 +32,6 @@ ListedSprite With(ListedSprite sprite, int status, int priority = 0) {
 
 class FlatSprites : public StoryStage {
 protected:
-    void SetUp() override {
-        StoryStage::SetUp();
-        Manager().ClearCache();
-        Show(Msg::SpriteList());
-    }
-
     static SpriteManager& Manager() { return *SpriteManager::Instance; }
 
     void ShowOnBlack(std::vector<ListedSprite> sprites) {

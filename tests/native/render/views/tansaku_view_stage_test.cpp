@@ -23,8 +23,6 @@ protected:
     using Picks = std::vector<int>;
 
     void Open(const std::string& command) {
-        ModelManager::Instance->ClearCache();
-        Show("nothing");
         Browser::Instance->GetObject().SetActive(true);
         DebugCommand::Run(command);
         Pass(40);
