@@ -110,7 +110,7 @@ Routine BackToTitle() {
     QAVGameMaster::Instance->SGPC->ClearAllEvent();
     QAVGameMaster::HideCenterMark(true);
     Trainee().DoSave(true);
-    co_await BoardPassage::CoverForLeaving(BoardPassage::Cover::BehindFade);
+    co_await Browser::Instance->StartRoutine(BoardPassage::CoverForLeaving(BoardPassage::Cover::BehindFade));
     co_await BoardPassage::Leave();
 }
 

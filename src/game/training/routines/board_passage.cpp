@@ -2,6 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "core/scene_load_manager.h"
+#include "engine/objects/world.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/qav_game_master.h"
 #include "ui/dialogs/notices.h"
@@ -63,7 +64,7 @@ Routine Enter(std::function<void()> beforeBuilding) {
 Promise<> TellOfDamagedRun() { return Notice(Phrase(LanguageDataGroup::OutGameAll, "setup_run_damaged")); }
 
 Routine Leave(std::string page, bool fade) {
-    QAVGameMaster::ReleaseAllPool();
+    Guarded(*Browser::Instance, QAVGameMaster::ReleaseAllPool);
     AudioSystem::ReleaseTargetPreLoadBGMOrSe(StartSound);
     co_await SceneLoadManager::Instance->LoadTargetScene("EmptyScene", LoadMode::Alone);
     SceneLoadManager::Instance->ReleaseMainGameAbFile();

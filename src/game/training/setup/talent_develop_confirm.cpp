@@ -70,7 +70,8 @@ Routine TalentDevelopConfirm::Ok() {
 }
 
 Routine TalentDevelopConfirm::GoGame(std::string target) {
-    co_await StartRoutine(CloseSetUp());  // what breaks in these two doesn't keep the run from beginning
+    co_await StartRoutine(PlayOut());  // what breaks here, or in the story, doesn't keep the run from beginning
+    CloseSetUp();
     co_await StartRoutine(PlayOpeningStory());
     co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
     co_await Seconds(0.5);
@@ -82,20 +83,19 @@ Routine TalentDevelopConfirm::GoGame(std::string target) {
     Close();
 }
 
-// This modal stays, unseen, as the host of what follows.
-Routine TalentDevelopConfirm::CloseSetUp() {
-    const auto presents = SelectBaseCard::Instance;
-    const auto characters = SelectBaseCharacter::Instance;
-    const auto page = SelectCharacter::Instance;
+Routine TalentDevelopConfirm::PlayOut() {
     SimpleGuideController::HideGuide();
-    if (presents) presents->SPSC->AllTopLevelPlayOut();
-    if (characters) characters->SPSC->AllTopLevelPlayOut();
-    if (page) page->SPSC->AllTopLevelPlayOut();
+    if (const auto presents = SelectBaseCard::Instance) presents->SPSC->AllTopLevelPlayOut();
+    if (const auto characters = SelectBaseCharacter::Instance) characters->SPSC->AllTopLevelPlayOut();
+    if (const auto page = SelectCharacter::Instance) page->SPSC->AllTopLevelPlayOut();
     co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
+}
 
-    if (presents) presents->DoClose();
-    if (characters) characters->DoClose();
-    if (page) Destroy(&page->GetObject());
+// This modal stays, unseen, as the host of what follows.
+void TalentDevelopConfirm::CloseSetUp() {
+    if (const auto presents = SelectBaseCard::Instance) presents->DoClose();
+    if (const auto characters = SelectBaseCharacter::Instance) characters->DoClose();
+    if (const auto page = SelectCharacter::Instance) Destroy(&page->GetObject());
     mainCanvasGroup->BlocksRaycasts = false;
     LetsInputThrough = true;
 }

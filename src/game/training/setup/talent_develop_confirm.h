@@ -29,7 +29,8 @@ public:
 
 private:
     bool TakeAnswer();
-    Routine CloseSetUp();
+    Routine PlayOut();
+    void CloseSetUp();
     static Routine PlayOpeningStory();
 
     PresentSlots presentSlots{0};

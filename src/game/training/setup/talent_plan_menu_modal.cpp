@@ -18,6 +18,7 @@
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
+#include "ui/dialogs/loading_modal.h"
 #include "ui/dialogs/notices.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/replace_page.h"
@@ -115,6 +116,7 @@ void TalentPlanMenuModal::Choose(Routine choice) {
 // However it ends, the main menu can be used again, or whatever has taken its place.
 Routine TalentPlanMenuModal::CarryOut(Routine choice) {
     co_await StartRoutine(std::move(choice));
+    if (LoadingModal::Instance && Browser::ExistPage("QavMenu")) LoadingModal::Instance->CloseModal();
     Close();
 }
 
