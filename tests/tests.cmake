@@ -15,7 +15,7 @@ foreach(shard RANGE 1 ${SHARDS})
     math(EXPR index "${shard} - 1")
     add_test(NAME fast_tests_${shard} COMMAND fast_tests)
     set_tests_properties(fast_tests_${shard} PROPERTIES LABELS fast
-                         ENVIRONMENT "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${index}")
+                         ENVIRONMENT "GTEST_TOTAL_SHARDS=${SHARDS};GTEST_SHARD_INDEX=${index};GTEST_SHUFFLE=1")
 endforeach()
 
 # Those named *_stage_test.cpp run inside the started game, and so in a program of their own.
@@ -99,6 +99,9 @@ foreach(script ${SHELL_TESTS})
     add_test(NAME ${name} COMMAND ${script} ${programs})
     set_tests_properties(${name} PROPERTIES TIMEOUT 600 SKIP_RETURN_CODE 77)
 endforeach()
+
+# The longest begin first, also where no run has measured them yet.
+set_tests_properties(check_memory play_voyage_1 PROPERTIES COST 200)
 
 add_custom_target(test_programs)  # all but the content
 add_dependencies(test_programs fast_tests stage_tests skarnholt story story_host mortal_library site_server builder)

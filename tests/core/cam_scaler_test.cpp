@@ -25,14 +25,8 @@ TEST(CamScaler, MeasuresTheInterfaceOnScreensOfAllShapes) {
     }
 }
 
-TEST(AppUtil, ColoursAndPlacesTravelToTheLibraryAndBack) {
-    const Color color = AppUtil::IntToColor(std::int32_t(0x80FF0000));
-    EXPECT_NEAR(color.a, 0.50196f, 1e-5f);
-    EXPECT_EQ(color.r, 1);
-    EXPECT_EQ(AppUtil::ColorToInt(color), std::int32_t(0x80FF0000));
-
+TEST(AppUtil, PlacesTravelToTheLibraryAndBack) {
     CamScaler::CurrentScreenInfo = CamScaler::CalcResolution(1920, 1080);
     EXPECT_EQ(AppUtil::UiToNativePosition({-960, 540}), Vector2(0, 0));
     EXPECT_EQ(AppUtil::NativeToUiPosition({960, 1080}), Vector2(0, -540));
-    CamScaler::CurrentScreenInfo.reset();
 }

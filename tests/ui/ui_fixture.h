@@ -18,6 +18,14 @@
 
 using Lines = std::vector<std::string>;
 
+inline std::shared_ptr<Clip> ClipOf(float seconds, std::string name = "") {
+    auto clip = std::make_shared<Clip>();
+    clip->Name = std::move(name);
+    clip->Length = seconds;
+    clip->OnLoad({});
+    return clip;
+}
+
 class UiFixture : public testing::Test {
 protected:
     static constexpr float frame = 0.0625f;  // seconds

@@ -18,18 +18,25 @@ protected:
     Object& tree = *Object::Create("Tree");
     MeshRenderer& trunk = *tree.Add<MeshRenderer>();
     MeshRenderer& leaf = *Object::Create("Leaf", &tree)->Add<MeshRenderer>();
+    MeshRenderer& bud = *Object::Create("Bud", &tree, false)->Add<MeshRenderer>();
 };
 
-TEST_F(MeshComponentsTest, AColorReachesAllMeshesAndNoSharedMaterial) {
+TEST_F(MeshComponentsTest, ANewColorReachesWhatIsShownAndNoSharedMaterial) {
     const auto shared = std::make_shared<Material>();
-    trunk.Materials = leaf.Materials = {shared};
+    trunk.Materials = leaf.Materials = bud.Materials = {shared};
     auto& changer = *tree.Add<ColorChanger>();
     for (const Color color : {Color::White(), Color::Black()}) {
         changer.SetColor(color);
         World::Frame();
         EXPECT_EQ(leaf.Materials[0]->GetColor(ShaderId("_Color")), color);
     }
+    EXPECT_EQ(bud.Materials[0], shared);
     EXPECT_EQ(shared->Find(ShaderId("_Color")), nullptr);
+
+    leaf.OwnMaterial().Set("_Color", Color::White());
+    changer.SetColor(Color::Black());  // as it was
+    World::Frame();
+    EXPECT_EQ(leaf.Materials[0]->GetColor(ShaderId("_Color")), Color::White());
 }
 
 TEST_F(MeshComponentsTest, OnACameraALateColorIsInTimeForItsPicture) {
@@ -46,7 +53,7 @@ TEST_F(MeshComponentsTest, TheOrderIsSetOnlyWhereScenesComeFromBundles) {
         const ForNow setting(nullptr, GameSetting::UseSceneAssetbundle, fromBundles);
         tree.Add<MeshRenderSortReseter>()->sortOrder = 5;
         World::Frame();
-        EXPECT_EQ(leaf.SortingOrder, fromBundles ? 5 : 0);
+        for (const auto* mesh : {&leaf, &bud}) EXPECT_EQ(mesh->SortingOrder, fromBundles ? 5 : 0);
     }
 }
 
@@ -56,7 +63,13 @@ TEST_F(MeshComponentsTest, AWireframeLeavesTheSharedMeshAlone) {
     tree.Add<WireframeMesh>();
     World::Frame();
     EXPECT_TRUE(trunk.Mesh->Parts[0].Lines);
+    EXPECT_EQ(trunk.Mesh->Parts[0].Indices.size(), 12u);
     EXPECT_FALSE(shared->Parts[0].Lines);
+}
+
+TEST(WireframeMesh, TakesTheEdgesOfPairsOfTriangles) {
+    EXPECT_EQ(WireframeMesh::EdgesOf({0, 1, 2, 3, 4, 5, 6, 7, 8}),
+              (std::vector{0, 1, 0, 3, 0, 5, 1, 3, 3, 5, 4, 5, 0, 0, 0, 0, 0, 0}));
 }
 
 }  // namespace

@@ -59,11 +59,6 @@ TEST_F(UtilTest, PacksColorsAsTheLibraryDoes) {
     EXPECT_THROW(Util::ColorFromString("f00"), std::invalid_argument);
 }
 
-TEST(WireframeMesh, TakesTheEdgesOfPairsOfTriangles) {
-    EXPECT_EQ(WireframeMesh::EdgesOf({0, 1, 2, 3, 4, 5, 6, 7, 8}),
-              (std::vector{0, 1, 0, 3, 0, 5, 1, 3, 3, 5, 4, 5, 0, 0, 0, 0, 0, 0}));
-}
-
 TEST_F(UtilTest, BillboardsFaceTheCameraWhileItDrawsThem) {
     Object& eye = *Object::Create("eye");
     eye.Rotation = {0, 90, 0};
@@ -117,54 +112,14 @@ TEST_F(UtilTest, WalksUpwards) {
     EXPECT_FALSE(Util::FindAncestorByName<MeshRenderer>(*top, "Row"));
 }
 
-class MeshTreeTest : public UtilTest {
-protected:
+TEST_F(UtilTest, AMaterialGoesToTheObjectOrItsWholeTree) {
     Object& top = *Object::Create("top");
-    MeshRenderer& own = *top.Add<MeshRenderer>();
-    MeshRenderer& shown = *Object::Create("shown", &top)->Add<MeshRenderer>();
-    MeshRenderer& hidden = *Object::Create("hidden", &top, false)->Add<MeshRenderer>();
-};
-
-TEST_F(MeshTreeTest, AMaterialGoesToTheObjectOrItsWholeTree) {
+    const auto &own = *top.Add<MeshRenderer>(), &shown = *Object::Create("shown", &top)->Add<MeshRenderer>();
+    const auto& hidden = *Object::Create("hidden", &top, false)->Add<MeshRenderer>();
     const auto paint = std::make_shared<Material>(), varnish = std::make_shared<Material>();
     Util::SetMaterial(top, paint, true);
     Util::SetMaterial(top, varnish, false);
     EXPECT_EQ(own.Materials, std::vector{varnish});
     EXPECT_EQ(shown.Materials, std::vector{paint});
     EXPECT_EQ(hidden.Materials, std::vector{paint});
-}
-
-TEST_F(MeshTreeTest, AColorChangerPaintsWhatIsShownWhenItsColorChanges) {
-    const auto colorOf = [](MeshRenderer& mesh) { return mesh.OwnMaterial().GetColor(ShaderId("_Color")); };
-    const Color red{1, 0, 0, 1};
-    auto& changer = *top.Add<ColorChanger>();
-    changer.SetColor(red);
-    World::Frame();
-    EXPECT_EQ(colorOf(shown), red);
-    EXPECT_NE(colorOf(hidden), red);
-
-    shown.OwnMaterial().Set("_Color", Color::Black());
-    changer.SetColor(red);
-    World::Frame();
-    EXPECT_EQ(colorOf(shown), Color::Black());
-}
-
-TEST_F(MeshTreeTest, TheOrderIsResetOnlyForScenesFromBundles) {
-    for (const bool fromBundles : {false, true}) {
-        GameSetting::UseSceneAssetbundle = fromBundles;
-        top.Add<MeshRenderSortReseter>()->sortOrder = 7;
-        World::Frame();
-        EXPECT_EQ(hidden.SortingOrder, fromBundles ? 7 : 0);
-    }
-}
-
-TEST_F(MeshTreeTest, AWireframeLeavesTheSharedMeshAlone) {
-    const auto square = own.Mesh = std::make_shared<Mesh>();
-    square->Positions.resize(4);
-    square->Parts = {{.Indices = {0, 1, 2, 2, 1, 3}}};
-    top.Add<WireframeMesh>();
-    World::Frame();
-    EXPECT_TRUE(own.OwnMesh().Parts.at(0).Lines);
-    EXPECT_EQ(own.OwnMesh().Parts.at(0).Indices.size(), 12u);
-    EXPECT_FALSE(square->Parts[0].Lines);
 }

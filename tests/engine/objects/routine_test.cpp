@@ -256,7 +256,8 @@ TEST(PromiseTest, OnlyRejectionsThatNobodyFollowsReachTheHandler) {
     lost.Then(nullptr, [] {});  // follows, but its own rejection is lost
     UnhandledRejections::EndOfFrame();
     EXPECT_EQ(unhandled, Lines{"lost"});
-    UnhandledRejections::SetHandler([](std::exception_ptr) {});
+    UnhandledRejections::SetHandler(
+        [](std::exception_ptr error) { Log::Error("unhandled rejection: {}", MessageOf(error)); });  // as at the start
 }
 
 TEST(PromiseTest, AllWaitsForEveryOne) {

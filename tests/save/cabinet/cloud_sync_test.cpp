@@ -4,12 +4,10 @@
 #include "save/cabinet/cloud_cabinet_account.h"
 
 #include "tests/caught_log.h"
+#include "tests/http_server.h"
 #include "tests/temp_folder.h"
 
 #include <gtest/gtest.h>
-#include <netinet/in.h>
-#include <sys/socket.h>
-#include <unistd.h>
 
 #include <set>
 
@@ -172,55 +170,20 @@ TEST_F(CloudSyncTest, WorkerEndsWithTheFirstFailure) {
     EXPECT_EQ(lines, "CloudSyncTarsel: timed out");
 }
 
-namespace {
-
-// A server on this machine that takes one request and gives one answer.
-class OneAnswer {
-public:
-    OneAnswer(std::string lastOfRequest, std::string answer) {
-        sockaddr_in address{.sin_family = AF_INET, .sin_addr = {htonl(INADDR_LOOPBACK)}};
-        socklen_t size = sizeof address;
-        bind(listener, reinterpret_cast<sockaddr*>(&address), size);
-        listen(listener, 1);
-        getsockname(listener, reinterpret_cast<sockaddr*>(&address), &size);
-        url = "http://127.0.0.1:" + std::to_string(ntohs(address.sin_port));
-        thread = std::thread([=, this] {
-            const int peer = accept(listener, nullptr, nullptr);
-            char part[1000];
-            for (ssize_t count; !request.ends_with(lastOfRequest) && (count = read(peer, part, sizeof part)) > 0;)
-                request.append(part, count);
-            EXPECT_EQ(write(peer, answer.data(), answer.size()), static_cast<ssize_t>(answer.size()));
-            close(peer);
-            close(listener);
-        });
-    }
-    std::string Request() {
-        if (thread.joinable()) thread.join();
-        return request;
-    }
-    ~OneAnswer() { Request(); }
-
-    std::string url;
-
-private:
-    const int listener = socket(AF_INET, SOCK_STREAM, 0);
-    std::string request;
-    std::thread thread;
-};
-
-}  // namespace
-
 TEST(CloudSyncHttp, PostsBytesWithTheSessionKey) {
+    const TempFolder folder;
+    ReplaceFile(folder / "api/u/7/commit", "reply");
+    HttpServer server(folder.path);
     const std::string body = "VC\1\0end"s;
-    OneAnswer server(body, "HTTP/1.1 200 OK\r\nContent-Length: 5\r\n\r\nreply");
-    EXPECT_EQ(CloudSync::HttpNetworkAdaptor().Post(server.url + "/api/u/7/commit", body, "key"), "reply");
-    const std::string request = server.Request();
+    CloudSync::HttpNetworkAdaptor network;
+    EXPECT_EQ(network.Post(server.Url() + "api/u/7/commit", body, "key"), "reply");
+    const std::string request = server.LastRequest();
     EXPECT_TRUE(request.starts_with("POST /api/u/7/commit HTTP")) << request;
     for (const char* header : {"Content-Type: application/octet-stream", "X-Vc-Session-Key: key", "Content-Length: 7"})
         EXPECT_NE(request.find(header), request.npos) << request;
+    EXPECT_TRUE(request.ends_with(body));
 
-    OneAnswer refusing("\r\n\r\n", "HTTP/1.1 403 Forbidden\r\nContent-Length: 0\r\n\r\n");
-    EXPECT_THROW(CloudSync::HttpNetworkAdaptor().Post(refusing.url, "", ""), std::runtime_error);
+    EXPECT_THROW(network.Post(server.Url() + "nowhere", "", ""), std::runtime_error);
 }
 
 TEST(CloudCabinetAccount, ReadsItsOwnTextAndNoOther) {

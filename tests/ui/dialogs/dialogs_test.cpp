@@ -16,13 +16,6 @@
 
 namespace {
 
-std::shared_ptr<Clip> ClipOf(float seconds) {
-    auto clip = std::make_shared<Clip>();
-    clip->Length = seconds;
-    clip->OnLoad({});
-    return clip;
-}
-
 class DialogTest : public UiFixture {
 protected:
     template <class T>

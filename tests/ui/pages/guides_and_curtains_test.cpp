@@ -8,14 +8,6 @@
 
 namespace {
 
-std::shared_ptr<Clip> ClipOf(const char* name, float seconds) {
-    auto clip = std::make_shared<Clip>();
-    clip->Name = name;
-    clip->Length = seconds;
-    clip->OnLoad({});
-    return clip;
-}
-
 std::shared_ptr<Sprite> Named(const char* name) {
     auto sprite = std::make_shared<Sprite>();
     sprite->Name = name;
@@ -38,7 +30,7 @@ protected:
         guides->GuideContainer = Object::Create("Hints", &root);
         guides->uIPlayable = &Make<UIPlayable>("Strip", root);
         guides->GuideBackground = &Make<Image>("Background", root);
-        guides->guideUiPlayaberAnimationClips = {ClipOf("in", 0.25f), ClipOf("out", 0.25f)};
+        guides->guideUiPlayaberAnimationClips = {ClipOf(0.25f, "in"), ClipOf(0.25f, "out")};
         guides->buttonSprites = {Named("cross"), Named("circle")};
         for (const char* key : {"up", "down", "left"}) {
             Object& hint = *Object::Create(key, guides->GuideContainer.Get());

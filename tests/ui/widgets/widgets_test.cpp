@@ -17,13 +17,6 @@
 
 namespace {
 
-std::shared_ptr<Clip> ClipOf(float seconds) {
-    auto clip = std::make_shared<Clip>();
-    clip->Length = seconds;
-    clip->OnLoad({});
-    return clip;
-}
-
 class WidgetTest : public UiFixture {
 protected:
     WidgetTest() { GameSetting::CurrentPlatformCache = RunPlatform::WindowsPlayer; }
