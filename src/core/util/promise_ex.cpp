@@ -19,8 +19,12 @@ Routine WaitFrames(Promise<> promise, int frames) {
 }
 
 Routine WaitForCondition(Promise<> promise, std::function<bool()> condition) {
-    co_await Until(std::move(condition));
-    promise.Resolve();
+    try {
+        co_await Until(std::move(condition));
+        promise.Resolve();
+    } catch (...) {
+        promise.Reject(std::current_exception());  // or who follows it would wait for ever
+    }
 }
 
 Routine WaitFor(Promise<> promise, RoutineHandle started) {
