@@ -232,7 +232,7 @@ weather sparks
 face main glad hop
 line
     ja 光でいっぱいだ。アザラシは、人前では言えないことを言った。
-    en It is full of light. The seal says a word that it learnt from sailors.
+    en It is full of light. The seal says a word that it learned from sailors.
     zh 滿滿都是光。海豹說了一句跟水手學來的話。
 end
 

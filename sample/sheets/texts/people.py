@@ -43,7 +43,7 @@ WATCH = (  # S cards
 DAWN = (  # U cards
     ('ほら、朝だ。本当にあった。', 'Look: morning. It was real.', '看，是早晨。原來真的有。'),
     ('海って、こんな色だったのか。', 'So that is the colour of the sea.', '原來海是這種顏色。'),
-    ('五十の夜も、おつりが来る。', 'Fifty evenings,\\nand worth each one.', '五十個夜晚，都值得了。'),
+    ('五十の夜、元は取れた。', 'Fifty evenings,\\nand worth each one.', '五十個夜晚，都值得了。'),
     ('灯を消そう。今日はいらない。', 'Put out the lamp.\\nNo need today.', '熄燈吧，今天用不著了。'),
     ('ここから家が見える！', 'I can see home from here!', '從這裡看得到我家！'),
     ('まぶしいだけ。泣いてない。', 'It is only the light in my eyes.', '只是太刺眼，我沒哭。'),
