@@ -8,6 +8,7 @@
 #include "engine/draw/camera.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/screen.h"
+#include "engine/draw/text.h"
 #include "engine/objects/bundle.h"
 #include "engine/objects/template.h"
 #include "engine/services/paths.h"
@@ -36,6 +37,15 @@ const ScriptCommand lose("lose CoinText", HasContent, [](Arguments& words) {
     const auto lost = Onlooker::Find(name);
     Need(static_cast<bool>(lost), "there is no " + name);
     Destroy(lost);
+});
+
+// Whether every line of a label is as it was written, with none broken to fit.
+const ScriptCommand unbroken("unbroken Heading", HasContent, [](Arguments& words) {
+    const std::string name = words.Word();
+    const auto found = Onlooker::Find(name);
+    const auto label = found ? found->GetInChildren<Text>() : nullptr;
+    Need(static_cast<bool>(label), "there is no label " + name);
+    if (label->PreferredSize().x > label->GetObject().LocalRect().width) Log::Error("lines break: {}", label->Content);
 });
 
 // The share of a picture where the ground shows through, which was painted magenta. A shade over it keeps the hue.

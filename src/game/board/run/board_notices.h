@@ -15,7 +15,7 @@ Routine ShowAutoUsedCardMessage(QavIkuseiEnums::AutoUsedCardType type);
 
 Promise<> TellInPassing(std::string message);  // it goes by itself, too
 
-std::string LandingText(const Masu& square);  // "You have come to …"
+std::string LandingText(const Masu& square);  // "You come to …"
 Routine ShowLandingMessage(Ref<Masu> square);
 Promise<bool> AskToStopOn(const Masu& square);  // of a square that the player has chosen
 
