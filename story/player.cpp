@@ -98,7 +98,7 @@ void Player::Do(const Command& command) {
     switch (command.kind) {
         case Command::Line:
             Line = &command;
-            Letters = 1;
+            Letters = 0;
             length = static_cast<float>(CountLetters(command.texts[stage.Language]));
             time = ReadingTime(length, stage.Language);
             waiting = ForLine;

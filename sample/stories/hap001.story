@@ -10,6 +10,8 @@ way seal
 way labels
 way followed
 way lost
+way sitting
+way queue
 line
     ja 潮が道まで来て、箱を三つ置いていった。運べるのは一つだけ。
     en The tide has been up the road and left three boxes. You have arms for one.
@@ -385,3 +387,98 @@ line
     ja 光を詰めた人も、そうだった。箱は縁までいっぱいだ。
     en So had whoever put the light in. It is full to the brim.
     zh 裝光的人也忘了。箱子滿得蓋不起來。
+end
+
+label sitting
+line
+    ja 箱が三つと、置き手紙。「釣りに行きます。一つ預かってください」
+    en Three boxes and a note: "Gone fishing. Kindly look after one."
+    zh 三個箱子和一張紙條：「釣魚去了，麻煩照顧一個。」
+choice quiet 3
+    ja 「おとなしい子です」の箱
+    en The one marked "No trouble"
+    zh 寫著「很乖」的那個
+choice fed 1
+    ja 空の皿が前にある箱
+    en The one with an empty bowl
+    zh 面前擺著空碗的那個
+choice lead 2
+    ja ひもでつないである箱
+    en The one on a lead
+    zh 拴著繩子的那個
+
+label quiet
+sound QAV_SE_027
+face main sad drop
+line
+    ja 光がひとつまみと、裏に穴。あとは火曜日に逃げたらしい。
+    en A pinch of light, and a hole in the back. The rest got out on Tuesday.
+    zh 一小撮光，背後有個洞。其餘的星期二就溜了。
+end
+
+label fed
+sound QAV_SE_027
+flash lamp
+weather sparks
+face main glad hop
+line
+    ja 縁まで光だ。よく食べて、よく育っている。
+    en It is full of light, and has clearly been eating well.
+    zh 滿滿都是光，看來胃口一直很好。
+end
+
+label lead
+sound QAV_SE_027
+face main wink
+line
+    ja 半分は光、半分は、かじられたスリッパだった。
+    en Half of it is light. The other half is a slipper, chewed.
+    zh 一半是光，另一半是啃過的拖鞋。
+end
+
+label queue
+face main amazed
+line
+    ja 箱が三つ、列を作っている。列の先には、誰もいない。自分のほかは。
+    en Three boxes are standing in a queue. There is nothing at the end of it but you.
+    zh 三個箱子在排隊。隊伍最前頭什麼也沒有，只有你。
+choice polite 1
+    ja 順番を譲っている箱
+    en The one that lets the others go first
+    zh 一直禮讓別人的那個
+choice ticket 2
+    ja 番号札を持った箱
+    en The one with a ticket
+    zh 拿著號碼牌的那個
+choice pushy 3
+    ja 割りこんできた箱
+    en The one that pushes in
+    zh 插隊的那個
+
+label polite
+sound QAV_SE_027
+flash lamp
+weather sparks
+face main glad hop
+line
+    ja 縁まで光だ。ふたまで持たせてくれた。
+    en It is full of light. It insists that you take the lid as well.
+    zh 滿滿都是光，連蓋子都非要你收下。
+end
+
+label ticket
+sound QAV_SE_027
+face main wink
+line
+    ja 半分は光、半分は番号札だった。
+    en Half of it is light. The other half is more tickets.
+    zh 一半是光，另一半還是號碼牌。
+end
+
+label pushy
+sound QAV_SE_027
+face main sad drop
+line
+    ja 光がひとつまみ。急いでいたのは、漏れていたからだ。
+    en A pinch of light. It was in a hurry because it leaks.
+    zh 一小撮光。它那麼急，是因為一直在漏。

@@ -5,6 +5,8 @@ character tavenrok right glad
 way trick
 way lifeboat
 way toll
+way bank
+way hand
 move tavenrok lean
 face main amazed
 line tavenrok
@@ -77,6 +79,48 @@ line tavenrok
     ja お前の財布が見えたときからだ。
     en Since I saw your purse.
     zh 從我看見你的錢包開始。
+end
+
+label bank
+face tavenrok plain
+line tavenrok
+    ja 銀行を始めた。お前が最初の客だ。
+    en I have opened a bank. You are my first customer.
+    zh 我開了一家銀行，你是第一位客人。
+move main query
+line main
+    ja いつ返してもらえますか？
+    en When can I have it back?
+    zh 錢什麼時候能領回來？
+sound QAV_SE_036
+holding dawn caught
+face tavenrok glad lean
+face main sad drop
+line tavenrok
+    ja 朝になったらな。
+    en In the morning.
+    zh 天亮就還你。
+end
+
+label hand
+face tavenrok wink
+line tavenrok
+    ja お前のコインは、どっちの手だ？
+    en Which hand is your coin in?
+    zh 猜猜看，你的硬幣在我哪隻手裡？
+move main query
+line main
+    ja ……こっち？
+    en That one?
+    zh ……這隻？
+sound QAV_SE_036
+holding dawn caught
+face tavenrok glad nod
+face main sad drop
+line tavenrok
+    ja 当たりだ。では、残りはどこだ？
+    en Quite right. Now, where are the others?
+    zh 猜對了。那其他的呢？
 end
 
 label caught

@@ -6,6 +6,7 @@ way prize
 way vote
 way danger
 way buried
+way gull
 move varlo hop
 line varlo
     ja 全艦隊、整列！ 給料日である！
@@ -98,4 +99,23 @@ line varlo
     ja 誰にも見つからんようにだ。朝から探しておった。
     en So that nobody would find it. I've been looking since breakfast.
     zh 免得被人找到。我從早上找到現在。
+sound QAV_SE_036
+end
+
+label gull
+line varlo
+    ja 給料である！ ここと、ここと、あのカモメに署名したまえ。
+    en Your pay! Sign here, and here, and on that gull.
+    zh 發餉了！這裡簽名，這裡也簽，那隻海鷗身上也簽一下。
+move main query
+line main
+    ja なぜカモメに？
+    en Why on the gull?
+    zh 為什麼要簽在海鷗身上？
+face varlo wink
+face main glad
+line varlo
+    ja 主計長だ。帳簿を食べてしまった。
+    en He is the treasurer. He has eaten the book.
+    zh 牠是財務官，把帳本吃了。
 sound QAV_SE_036

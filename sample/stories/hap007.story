@@ -6,6 +6,7 @@ way dream
 way well
 way passing
 way fed
+way list
 move lumfy lean
 line lumfy
     ja くしゃみが聞こえたの。島ふたつ向こうから。
@@ -93,3 +94,22 @@ line lumfy
     ja まあ、くたくたでしょう。これを持って、少し座りなさい。
     en Then you must be worn out! Take this, and sit down a moment.
     zh 那一定累壞了！這個拿著，先坐一下。
+end
+
+label list
+move lumfy lean
+line lumfy
+    ja あなたに起こりそうなことを、全部書き出してみたの。
+    en I've made a list of everything that might happen to you.
+    zh 你可能會出什麼事，我全列出來了。
+move main query
+line main
+    ja 長いんですか？
+    en Is it long?
+    zh 很長嗎？
+face lumfy plain
+face main amazed
+line lumfy
+    ja インクがなくなるまで書いたわ。はい、これ。九番のときに使って。
+    en I stopped when the ink did. Here, dear. This is for number nine.
+    zh 寫到墨水用完為止。這個拿著，遇上第九條的時候用。

@@ -8,6 +8,7 @@ face main amazed
 way finished
 way chair
 way boots
+way parcel
 line
     ja 樽が道を走ってくる。車輪が三つと煙突が一本。中からジニックが手を振る。
     en A barrel comes up the road, with three wheels and a chimney. Zinnik waves from inside.
@@ -145,3 +146,37 @@ line zinnik
     ja 逆らわないでね。左のほうが年上だから。
     en Don't argue with the left one.
     zh 別跟左腳那隻吵架。
+end
+
+label parcel
+move zinnik hop
+line zinnik
+    ja 小包で送ってあげる。中身は君。宛先は、次に戦う相手。
+    en I'm sending a parcel to whoever you have to fight next. You're what's in it.
+    zh 我要寄個包裹給你下一個對手。裡面裝的就是你。
+choice box
+    ja 箱に入る
+    en Get into the box
+    zh 鑽進箱子
+choice post
+    ja 歩いたほうが安い
+    en Walking is cheaper
+    zh 走路比較省錢
+
+label post
+face zinnik sad
+face main plain
+line zinnik
+    ja 切手、もう全部なめちゃったのに。
+    en And I've licked all the stamps.
+    zh 郵票我都舔好了。
+end
+
+label box
+sound QAV_SE_182
+shake 1.5
+face zinnik wink
+line zinnik
+    ja 「割れ物注意」と書いておいた。相手が読むかもしれないから。
+    en I've marked it "Fragile". Let's hope they read it before they open it.
+    zh 我寫了「易碎」。希望對方拆之前會先看。

@@ -56,7 +56,7 @@ battle
 music off
 line tavenrok
     ja ……よかろう。窓を開けろ。わしは見ん。何が見えるか、言ってくれ。
-    en Very well. Open the shutters. I shan't look. Tell me what there is.
+    en Very well. Open a window. I shan't look. You tell me what there is.
     zh ……好吧。把窗打開。我不看，你告訴我外面有什麼。
 end
 
@@ -64,9 +64,9 @@ label empty_handed
 music J7_BGM_069
 character linnet left sad
 line
-    ja リネットは手ぶらで岩を登り、いちばん上の石に腰を下ろした。
-    en Linnet climbed the Rock with nothing in her hands, and sat down on the top step.
-    zh 琳奈特兩手空空爬上燈籠岩，在最高那塊石頭上坐下。
+    ja リネットはカモメ一羽を手に岩を登り、いちばん上の石に腰を下ろした。
+    en Linnet climbed the Rock with nothing in her hands but a gull, and sat down on the top step.
+    zh 琳奈特手上只帶著一隻海鷗，爬上燈籠岩，在最高那塊石頭上坐下。
 character tavenrok right cross
 slip tavenrok
 line tavenrok

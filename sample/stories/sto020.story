@@ -27,7 +27,7 @@ character tavenrok right sad
 line tavenrok
     ja 何が見える。
     en What is there?
-    zh 有什麼？
+    zh 看見什麼了？
 line linnet
     ja 島が六つ。六十一人、ちゃんと線の中。カモメ。……海。
     en Six islands. Sixty-one people, all inside their lines. Gulls. Sea.
@@ -135,11 +135,12 @@ line
 character tavenrok off
 character linnet off
 music QAV_BGM_001
+tint D2DAE8
 background bg008 3
 line
-    ja 明るくなった。誰も刷っていない朝なので、端が少し曲がっていた。
-    en It got light. Nobody had printed this one, and it was a little crooked at the edges.
-    zh 天亮了。這個早晨沒人印過，邊上有點歪。
+    ja 明るくなった。誰も刷っていない朝なので、色が少し足りなかった。
+    en It got light. Nobody had printed this one, and it was a little pale.
+    zh 天亮了。這個早晨沒人印過，顏色有點不夠。
 line
     ja 六十一人が輪郭の中へ戻ってきて、朝ごはんは何かと聞いた。
     en Sixty-one people slid back into their outlines and asked what was for breakfast.

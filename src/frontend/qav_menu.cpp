@@ -136,11 +136,16 @@ void QavMenu::CheckMirelMission() {
 }
 
 void QavMenu::SuggestWhatNext(bool hasReward) {
-    Say(CharacterSaves::IsRunInProgress()                                           ? "menu_speech_at_sea"
-        : hasReward                                                                 ? "menu_speech_reward"
-        : EventManager::Instance->HasPlayedStoryEvent(StoryEvent::Titles::Epilogue) ? "menu_speech_morning"
-        : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0                     ? "menu_speech_coins"
-                                                                                    : "menu_speech");
+    const EventManager& events = *EventManager::Instance;
+    const bool hasMorning = events.HasPlayedStoryEvent(StoryEvent::Titles::Epilogue);
+    // Whoever comes from the tale's last page hears of nothing else.
+    const bool isFirst = hasMorning && events.CurrentEvent == &events.GetStoryEvent(StoryEvent::Titles::Epilogue);
+    Say(isFirst                                                 ? "menu_speech_morning"
+        : CharacterSaves::IsRunInProgress()                     ? "menu_speech_at_sea"
+        : hasReward                                             ? "menu_speech_reward"
+        : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
+        : hasMorning                                            ? "menu_speech_morning"
+                                                                : "menu_speech");
 }
 
 void QavMenu::Say(const std::string& key) {

@@ -32,6 +32,8 @@ DESCRIBE(QavTitle) {
     c.Field("TouchStartBtnSprite", &QavTitle::TouchStartBtnSprite);
     c.Field("JPTitleVoice", &QavTitle::JPTitleVoice);
     c.Field("OtherTitleVoice", &QavTitle::OtherTitleVoice);
+    c.Field("Runa", &QavTitle::Runa);
+    c.Field("RunasInks", &QavTitle::RunasInks);
     c.Operation("PlayStart", &QavTitle::PlayStart);
     c.Operation("GoToMainMenu", &QavTitle::GoToMainMenu);
 }
@@ -56,6 +58,8 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
     StartBtnImg->Sprite = touch ? TouchStartBtnSprite : ConsoleStartBtnSprite;
     if (CharacterSaves::IsRunInProgress()) StartWords->Key = "title_continue";
     StartWords->DoUpdate();
+    Runa->SetActive(!InBugWorld());
+    RunasInks->SetActive(InBugWorld());
     AudioSystem::StopBGMAndAroundBGM();
     BlackScreen->Color = Color::Black();
     StartRoutine(Open(KnownScene(option->GetStringParam("scene"))));

@@ -18,6 +18,7 @@ public:
     Ref<SimpleLanguageSwaper> StartWords;
     std::shared_ptr<Sprite> ConsoleStartBtnSprite, TouchStartBtnSprite;
     std::shared_ptr<Sound> JPTitleVoice, OtherTitleVoice;
+    Ref<Object> Runa, RunasInks;  // she, and what is left of her in the bug world
 
     void PlayStart();
     void GoToMainMenu();

@@ -111,7 +111,7 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
 
     // The letters come one after the other; "next" brings the rest, then leads on.
     Steps(player, 8);
-    EXPECT_EQ(player.Letters, 5);
+    EXPECT_EQ(player.Letters, 4);
     EXPECT_FALSE(player.IsLineWhole());
     player.Step({.next = true});
     EXPECT_EQ(player.Letters, 23);

@@ -149,8 +149,8 @@ outcome fail agi+2 blue-1
     game.Run();
     EXPECT_EQ(game.error, "");
     EXPECT_EQ(events.size(), 2u);
-    EXPECT_EQ(seen, (std::vector<std::string>{"Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: <x>▼", "Runa: Go on",
-                                              "Go on: Go on", "", "played ind001"}));
+    EXPECT_EQ(seen, (std::vector<std::string>{"Runa: ", "Runa: Y", "Runa: Ye", "Runa: Yes", "Runa: <x>▼",
+                                              "Runa: Go on", "Go on: Go on", "", "played ind001"}));
     game.media.resize(7);
     EXPECT_EQ(game.media, (std::vector<std::string>{"0 J7_BGM_066", "35 vic_runa_call_1", "3 QAV_SE_004",
                                                     "4 QAV_SE_001", "0 rests", "0 ", "0 "}));
@@ -296,8 +296,7 @@ TEST(StoryLibrary, KeepsItsPaceInASlowerGameWhichMissesNothing) {
         });
         game.Write("sto001.story", "wait 4\nsound bell\nbattle\nwait 0.01\nsound bell\nwait 4\n");
         game.Run();
-        EXPECT_NEAR(static_cast<double>(frames) / rate, 8 + 2,
-                    0.25);  // with three fades, and a longer one after the battle
+        EXPECT_NEAR(static_cast<double>(frames) / rate, 8 + 2, 0.25);  // four fades take two seconds
         EXPECT_EQ(battles, 1);
         EXPECT_EQ(std::ranges::count_if(game.media, [](const auto& cue) { return cue.ends_with("bell"); }), 2);
     }

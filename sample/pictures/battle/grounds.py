@@ -191,7 +191,7 @@ def pinewood():
     return sky('forest') + wood + clearing + trunks + boughs + toadstools
 
 
-def lantern_rock():
+def lantern_rock(hour):
     """Bare slabs in the surf."""
     crags = poly('-10,640 -10,240 70,160 130,330 200,260 290,450 350,400 470,640')
     crags += poly('1440,640 1520,420 1570,470 1640,380 1720,430 1930,420 1930,640')
@@ -204,10 +204,11 @@ def lantern_rock():
     ledge = poly('-40,1120 -40,600 260,612 330,640 700,622 760,640 1200,616 1420,640 1560,610 1960,624 1960,1120')
     crack = lambda x, y, s: put(stroke('M0,0l50,8l22,-12l60,10M72,-4l-8,-12', mix(rock, NIGHT, 0.75), 4), x, y, s)
     cracks = ''.join(crack(*place) for place in strewn(22, 8))
-    pool = lambda x, y, w: flat(oval(x, y, w, w / 6), EMBER, 4) + fill(nick(x - w / 2, y, w, 7), GLOW)
+    shine, glint = SKIES[hour][4], SKIES[hour][6]
+    pool = lambda x, y, w: flat(oval(x, y, w, w / 6), shine, 4) + fill(nick(x - w / 2, y, w, 7), glint)
     pools = pool(330, 790, 110) + pool(1800, 800, 90)
-    sea = water(mix(PLUM, NIGHT, 0.3), 'storm')
-    return sky('storm') + sea + fill(crags, near) + dark_tower(near) + spray + ground(rock, cracks + pools, ledge)
+    sea = water(SKIES[hour][1], hour)
+    return sky(hour) + sea + fill(crags, near) + dark_tower(near) + spray + ground(rock, cracks + pools, ledge)
 
 
 def ostwick(hour):
@@ -329,6 +330,6 @@ def lamp_room():
 
 
 GROUNDS = (  # by their number in the tables
-    saltern, heather, chalk, pinewood, lantern_rock, lambda: ostwick('noon'), kitchen, lambda: ostwick('night'),
-    sand_hall, ward, clock_room, cannery, lamp_room,
+    saltern, heather, chalk, pinewood, lambda: lantern_rock('storm'), lambda: ostwick('noon'), kitchen,
+    lambda: ostwick('night'), sand_hall, ward, clock_room, cannery, lamp_room, lambda: lantern_rock('night'),
 )  # fmt: skip

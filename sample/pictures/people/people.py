@@ -283,6 +283,9 @@ def cut_out(drawing, edge):
     return silhouette(drawing, PAPER, edge) + drawing
 
 
+PAWN_BOX = -248, -477, 496, 496  # what a picture of one shows
+
+
 def sheet(p):
     """Rows: three steps down, idle; three up, idle; two left, two right; two glad, two sad."""
     steps = dict(feet=(26, 0)), dict(dip=-6), dict(feet=(0, 26))
@@ -292,8 +295,9 @@ def sheet(p):
     cells += left + [f'<g transform="scale(-1 1)">{cell}</g>' for cell in left]
     cells += [pawn(p, mood='glad', arms='up'), pawn(p, mood='glad', arms='up', feet=(30, 30), dip=-26)]
     cells += [pawn(p, mood='sad', arms='sad', dip=12), pawn(p, mood='sad', arms='sad', dip=20)]
+    view = ' '.join(map(str, PAWN_BOX))
     placed = ''.join(
-        f'<svg x="{i % 4 * 480}" y="{i // 4 * 480}" width="480" height="480" viewBox="-248 -477 496 496">{cell}</svg>'
+        f'<svg x="{i % 4 * 480}" y="{i // 4 * 480}" width="480" height="480" viewBox="{view}">{cell}</svg>'
         for i, cell in enumerate(cut_out(bolder(cell, 2.1), 10) for cell in cells)
     )
     return svg(768, 768, placed, (0, 0, 1920, 1920))

@@ -48,6 +48,7 @@ TEST_F(SamplePictures, ExistForTheFirstAndLastOfEachTown) {
         const CharacterList& person = people.GetCharacterById(id);
         const std::string& sprite = person.SpriteId;
         EXPECT_TRUE(GetDotFaceTextureById(sprite) && StandingPawn(sprite) && AwakeningCutIn(sprite));
+        EXPECT_TRUE(OfEnemy({.spriteId = id, .isNPC = true}));
         EXPECT_TRUE(CardArt(CardSpriteType::w, sprite, "9") && FrameThumbnail(sprite, "0") && LargeSCard(sprite));
         for (const auto rarity : AllRarities) {
             EXPECT_TRUE(GetCharacterByRareAndId(rarity, sprite) &&

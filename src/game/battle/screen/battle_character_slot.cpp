@@ -49,8 +49,8 @@ DESCRIBE(BattleCharacterSlot) {
 namespace {
 
 constexpr float RaisedBy = 45, CountSeconds = 0.45f, TintSeconds = 0.35f, PopUpSeconds = 1.5f, CpAfterHp = 0.75f;
-constexpr float RivalHeight = 64 * 7.2f;  // whatever the size of the pawn's picture
-constexpr float PawnMargin = 28;          // below its feet
+constexpr float RivalHeight = 64 * 7.2f;  // whatever the size of the picture
+constexpr float PawnMargin = 28;          // below a rival's feet
 constexpr float HalfStage = 960;
 constexpr int MiddleSlot = 1;
 constexpr Vector2 LargestArea{450, 640};
@@ -199,8 +199,13 @@ void BattleCharacterSlot::ShowBlow() {
 void BattleCharacterSlot::ShowFall() {
     fallen = true;
     AudioSystem::PlaySe(IsEnemy() ? "QAV_SE_148" : "QAV_SE_149");
-    Move(IsEnemy() ? "battle_fall" : "battle_member_fall");
-    IsEnemy() ? Fog->Play() : Tint(true);
+    if (!IsEnemy()) {
+        Move("battle_member_fall");
+        return Tint(true);
+    }
+    if (EnemyData->withdraws) return Move("battle_withdraw");
+    Move("battle_fall");
+    Fog->Play();
 }
 
 void BattleCharacterSlot::ShowStanding() {

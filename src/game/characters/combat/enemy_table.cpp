@@ -27,6 +27,7 @@ BattleUiEnemyData EnemyList::GetBattleUiData(bool isNPC) const {
     return {.id = m_ID,
             .spriteId = spriteID,
             .isNPC = isNPC,
+            .withdraws = m_role >= QavIkuseiEnums::EnemyRole::IKUSEI_ENEMY_ROLE_CHALLENGE_SPORT,
             .Name = name,
             .LanguageKey = isNPC ? "" : nameKey,
             .newProperty = property,

@@ -12,7 +12,8 @@
 struct BattleUiEnemyData {
     int id = 0;
     int spriteId = 0;
-    bool isNPC = false;  // a rival, who looks like their pawn
+    bool isNPC = false;      // a rival, who looks like their pawn
+    bool withdraws = false;  // when beaten; a beast of the board or the tower goes back to fog
     std::string Name;
     std::string LanguageKey;  // empty for a rival
     CharacterBaseProperty newProperty;

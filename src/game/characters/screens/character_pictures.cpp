@@ -157,7 +157,7 @@ Picture GetEnemySpriteBySpriteId(const std::string& id) {
 
 Picture OfEnemy(const BattleUiEnemyData& enemy) {
     const std::string id = std::to_string(enemy.spriteId);
-    return enemy.isNPC ? StandingPawn(id) : GetEnemySpriteBySpriteId(id);
+    return enemy.isNPC ? figures.Get(PathOfFigure("rival_", id)) : GetEnemySpriteBySpriteId(id);
 }
 
 Picture AwakeningCutIn(const std::string& id) {
