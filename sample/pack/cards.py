@@ -4,6 +4,7 @@
 The rarer a card, the more of a story it tells: a likeness, the home town, the sea watch, the dawn.
 Frames are keepsakes."""
 import pathlib
+import re
 import sys
 
 SAMPLE = pathlib.Path(__file__).parents[1]
@@ -169,7 +170,7 @@ def on_kite(p, colour):
     out += stroke('M240,580Q330,650 450,530')
     for x, y, ink in (290, 610, PAPER), (360, 596, CORAL), (420, 560, PAPER):
         out += put(bit('M0,0L-26,-16V16L26,-16V16Z', ink), x, y, 1, 60)
-    cloth = ground(PAPER) + fill('M240,280V0H480V280H0V600H240Z', colour) + likeness(p, 300, 0.8, 'wink')
+    cloth = fill(kite, PAPER) + fill('M240,280V0H480V280H0V600H240Z', colour) + likeness(p, 300, 0.8, 'wink')
     return out + inside(kite, cloth) + wire(kite, WOOD, 9)
 
 
@@ -191,6 +192,14 @@ KEEPSAKES = (  # with the colours of the ground and of the thing
     (on_kite, mix(BLUE, PAPER, 0.3), CORAL),
     (in_lantern, INK, GLASS),
 )
+
+
+def thumbnail(p, frame, is_golden):
+    """The keepsake alone: what isn't owned yet is shown as a silhouette."""
+    keepsake, _, colour = KEEPSAKES[frame - 1]
+    drawing = keepsake(p, LAMP if is_golden else colour)
+    see_through = re.sub(ground('COLOUR').replace('COLOUR', '#[0-9A-F]{6}'), '', drawing)
+    return svg(160, 224, bolder(inside(FIELD, see_through), 1.6), (0, 0, WIDTH, HEIGHT))
 
 
 def frame_card(p, frame, is_golden):
@@ -229,10 +238,9 @@ def write_cards_of(apprentice, folder):
     for rarity, card in rarities.items():
         write(folder, f'card_{rarity}_Image/card_{rarity}_{number}', svg(WIDTH, HEIGHT, card))
     for frame in FRAMES:
-        card = frame_card(p, frame, frame == apprentice.golden_frame)
-        small = svg(160, 224, bolder(card, 1.6), (0, 0, WIDTH, HEIGHT))
-        write(folder, f'card_w_Image/card_w_{number}_{frame:03}', svg(WIDTH, HEIGHT, card))
-        write(folder, f'waku_card_thumbnail/card_thumbnail_w_{number}_{frame - 1}', small)
+        how = p, frame, frame == apprentice.golden_frame
+        write(folder, f'card_w_Image/card_w_{number}_{frame:03}', svg(WIDTH, HEIGHT, frame_card(*how)))
+        write(folder, f'waku_card_thumbnail/card_thumbnail_w_{number}_{frame - 1}', thumbnail(*how))
     write(folder, f'card_s_details_Image/card_s_details_{number}', on_watch(p))
     write(folder, f'ext_battle_kakusei_face/cutin_chara_{number}', awakening(p))
 

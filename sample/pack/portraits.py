@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""Each apprentice as a pawn, a face, four thumbnails and five portraits."""
+"""Each apprentice as a pawn, an opponent, a face, four thumbnails and five portraits."""
 import pathlib
 import sys
 
@@ -7,24 +7,25 @@ SAMPLE = pathlib.Path(__file__).parents[1]
 sys.path += [str(SAMPLE), str(SAMPLE / 'pictures')]
 from cast import CAST
 from gouge import *
-from people import at_rest, bolder, figure, in_oilskins, rings, sheet
+from people import PAWN_BOX, at_rest, bolder, cut_out, figure, in_oilskins, pawn, sheet
 
 PORTRAIT_FOLDERS = {1: 1, 2: 2, 3: 4, 4: 3}  # by town
-RARITY_INKS = dict(  # frame and ground
-    N=(FOG, mix(FOG, PAPER, 0.6)), R=(BLUE, mix(BLUE, PAPER, 0.45)), S=(SEA, mix(SEA, NIGHT, 0.4)), U=(LAMP, CORAL)
-)
+MOODS = dict(N='plain', R='wink', S='plain', U='glad')
 
 
 def face(p):
     return svg(160, 160, bolder(figure(at_rest(p)), 1.3), (-135, -665, 270, 270))
 
 
+def opponent(p):
+    """The pawn that stands before us, as large as a battle shows it."""
+    return svg(576, 576, cut_out(bolder(pawn(p), 1.3), 8), PAWN_BOX)
+
+
 def thumbnail(p, rarity):
-    frame, ground = RARITY_INKS[rarity]
+    """It lies on setup/ground_RARITY."""
     who = at_rest(in_oilskins(p) if rarity == 'S' else p)
-    field = fill(box(0, 0, 160, 160), ground) + rings(80, 80, [mix(ground, PAPER, 0.35)], 56)
-    field += put(figure(who, dict(R='wink', U='glad').get(rarity, 'plain')), 78, 348, 0.52)
-    return svg(160, 160, bolder(flat(box(3, 3, 154, 154, 11), frame) + inside(box(12, 12, 136, 136, 6), field), 1.4))
+    return svg(160, 160, bolder(inside(box(12, 12, 136, 136, 6), put(figure(who, MOODS[rarity]), 79, 322, 0.45)), 1.4))
 
 
 def busts(p):
@@ -38,8 +39,9 @@ for apprentice in CAST:
     figures = pathlib.Path(sys.argv[1], 'static/all/character')
     write(figures, f'dot_{number}', sheet(p))
     write(figures, f'dot_face_{number}', face(p))
+    write(figures, f'rival_{number}', opponent(p))
     write(figures, f'CharacterU{number}', svg(720, 960, figure(p), (-270, -735, 570, 760)))
-    for rarity in RARITY_INKS:
+    for rarity in MOODS:
         write(figures, f'CardThumbnail{rarity}{number}', thumbnail(p, rarity))
     folder = 3 if apprentice.id == 20 else PORTRAIT_FOLDERS[apprentice.town]
     for face_number, bust in busts(p).items():

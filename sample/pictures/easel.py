@@ -85,6 +85,16 @@ def nick(x, y, w, h):
     return f'M{x},{y}q{w / 2},{-h} {w},0q{-w / 2},{h} {-w},0Z'
 
 
+def floorboards(top, colour, width=3):
+    """The joints of a floor from its far edge on. Boards lie across, so that they go on beside their reflection."""
+    eye, near = top - 275, [275 / (1 - 0.066 * row) for row in range(10)]
+    out = ''.join(f'M-1240,{eye + y:.0f}H1240' for y in near[1:])
+    for row, (y, nearer) in enumerate(zip(near, near[1:])):
+        ends = (x for x in range(-1000 + row * 170 % 460, 1100, 460) if abs(x * nearer) < 1160 * 275)
+        out += ''.join(f'M{x * y / 275:.0f},{eye + y:.0f}L{x * nearer / 275:.0f},{eye + nearer:.0f}' for x in ends)
+    return stroke(out, colour, width)
+
+
 def cord(d, colour, width, line=3.5):
     """A stroke with an outline: rope, pole, rail."""
     return stroke(d, INK, width + 2 * line) + stroke(d, colour, width)

@@ -6,7 +6,7 @@ import math
 from itertools import count
 
 from easel import BROWN, ICONS, INKS, LEAF, PLUM, ROSE, SLATE, STRAW, WHEAT, WHO, WOOD  # noqa: F401
-from easel import box, dotted, nick, oval, people as folk, polar, put, star, within as inside  # noqa: F401
+from easel import box, dotted, floorboards, nick, oval, people as folk, polar, put, star, within as inside  # noqa: F401
 from press import *
 from wardrobe import flower  # noqa: F401
 

@@ -8,12 +8,11 @@ sys.dont_write_bytecode = True
 sys.path.insert(0, os.path.join(os.path.dirname(os.path.abspath(__file__)), '..'))
 from gouge import *  # noqa: E402
 
-import signs  # noqa: E402
-from easel import cut_out, icon  # noqa: E402
+from easel import icon  # noqa: E402
+from finds import SPECIAL_WEAPONS  # noqa: E402
 from marks import COMMANDS, INCLINATIONS, STATUSES, inclination  # noqa: E402
 
 WHITE = '#FFFFFF'
-SPECIAL_WEAPONS = 'Salt rake', 'Gold bridle', 'Eel fork', 'Fog horn', 'First lamp'
 AWAKENING_WORDS = dict(jp=('いま、', '覚醒！'), us=('WIDE', 'AWAKE'), zh=('此刻', '覺醒！'))
 
 
@@ -76,9 +75,9 @@ def word(text, colour, rim=0):
     return svg(900, 300, f'<text x="450" y="230" {face} fill="{colour}"{outline}>{text}</text>')
 
 
-def special_weapon(name):
-    glow = fill(star(320, 320, 316, 190, 14), LAMP) + fill(circle(320, 320, 200), GLOW)
-    return svg(640, 640, glow + icon(cut_out(signs.SPECIAL[name], 1.5), 320, 320, 380))
+def special_weapon(drawing):
+    glow = fill(star(0, 0, 316, 236, 14), LAMP) + fill(circle(0, 0, 226), mix(PAPER, LAMP, 0.15))
+    return svg(640, 640, glow + drawing, (-320, -320, 640, 640))
 
 
 def pictures():
@@ -120,8 +119,8 @@ def pictures():
         yield f'awake_{language}', word(second, PAPER)
         yield f'awake_gold_{language}', word(second, LAMP)
         yield f'awake_rim_{language}', word(second, INK, 46)
-    for number, name in enumerate(SPECIAL_WEAPONS):
-        yield f'special_{number}', special_weapon(name)
+    for number, draw in enumerate(SPECIAL_WEAPONS):
+        yield f'special_{number}', special_weapon(draw())
 
 
 if __name__ == '__main__':

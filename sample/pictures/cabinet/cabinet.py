@@ -5,7 +5,7 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[1]))
 from gouge import *
-from plates import plate
+from plates import cut, plate
 
 WIDTH, HEIGHT = 1040, 900
 SHELVES = (336, 578, 820)  # their upper edges
@@ -39,9 +39,11 @@ def case():
     return svg(WIDTH, HEIGHT, feet + mass(box(28, 50, 984, 824, 18), BLUE, depth=18) + inner + controls() + awning())
 
 
-def card_back(colour):
-    face = box(12, 12, 120, 178, 8)
-    return svg(144, 202, flat(box(3, 3, 138, 196, 12), colour) + dotted(face, mix(colour, PAPER, 0.3), 0.7))
+def card_ground(colour, frame, rays=''):
+    """A keepsake stands on it, or its silhouette."""
+    face = box(10, 10, 124, 182, 7)
+    field = fill(face, colour) + dotted(face, mix(colour, PAPER, 0.4), 0.7) + inside(face, rays)
+    return svg(144, 202, flat(box(3, 3, 138, 196, 12), frame) + field)
 
 
 def tick():
@@ -51,13 +53,13 @@ def tick():
 PICTURES = {
     'case': case(),
     'picked': tick(),
-    'tab': svg(64, 64, fill(box(0, 0, 64, 90, 12), INK) + fill(box(4, 4, 56, 90, 10), LAMP)),
+    'tab_off': svg(64, 64, fill(cut(0, 8, 64, 46, 12, low=0), PAPER) + fill(cut(4, 12, 56, 38, 10, low=0), INK)),
     'place': svg(*plate(56, 56, MIST, (10,))),
     'place_lit': svg(*plate(56, 56, LAMP, (10,))),
 }
 for name, colour in INCLINATIONS.items():
-    PICTURES[f'back_{name}'] = card_back(mix(colour, INK, 0.4))
-    PICTURES[f'back_rare_{name}'] = card_back(mix(LAMP, colour, 0.25))
+    PICTURES[f'back_{name}'] = card_ground(mix(colour, PAPER, 0.55), PAPER)
+    PICTURES[f'back_rare_{name}'] = card_ground(LAMP, mix(LAMP, colour, 0.25), fill(rays(72, 101, 130, 16), GLOW))
 
 for name, picture in PICTURES.items():
     write(sys.argv[1], name, picture)

@@ -38,7 +38,7 @@ def wall():
 def floor():
     out = flat(box(-1209, 100, 2420, 130), BROWN) + stroke('M-1200,124H1200', mix(BROWN, WOOD, 0.4), 6)
     out += flat(box(-1209, 220, 2420, 520), mix(WOOD, BROWN, 0.35))
-    return out + stroke(''.join(f'M{x},222L{x * 2.1},720' for x in range(-1200, 1201, 120)), BROWN, 3)
+    return out + floorboards(220, BROWN)
 
 
 def bunting():
@@ -107,8 +107,9 @@ def pictures():
         yield f'bottom_{kind}', round_picture(put(machines.bottom_cup(kind, 2.2), 0, 0, 4), 210)
     for name, inks in dict(common=[FOG], gold=[LAMP], rainbow=machines.RAINBOW).items():
         points = 10 // len(inks)
-        gleam = ''.join(fill(star(0, 0, 90, 20, points, 36 * i), ink) for i, ink in enumerate(inks))
-        gleam = flat(star(0, 0, 90, 56, 10), PAPER if len(inks) > 1 else inks[0], 4) + gleam
+        gleam = ''.join(fill(star(0, 0, 76, 17, points, 36 * i), ink) for i, ink in enumerate(inks))
+        gleam = flat(star(0, 0, 76, 47, 10), PAPER if len(inks) > 1 else inks[0], 4) + gleam
+        gleam += flat(circle(0, 0, 25), PAPER, 4) * (len(inks) > 1)
         yield f'gleam_{name}', round_picture(gleam, 96)
 
     yield 'night', picture(fill(box(*SCREEN), NIGHT) + fill(oval(0, 200, 420, 70), IRON), *SCREEN)

@@ -11,7 +11,7 @@ PETALS = dict(red=CORAL, white=PAPER, yellow=LAMP, pink=ROSE, blue=ICE)
 
 
 def morning():
-    sun = folk.rings(-630, 60, (PAPER, mix(PAPER, LAMP, 0.2), mix(PAPER, LAMP, 0.45)), 190)
+    sun = folk.rings(-630, 60, (PAPER, mix(PAPER, LAMP, 0.2), mix(PAPER, LAMP, 0.45)), 160)
     gulls = ''.join(
         fill(blob('-40,-6! -18,-16 0,0! 18,-18 42,-10! 18,-8 0,10! -18,-6', 1, x, y, size), SLATE)
         for x, y, size in at('-300,-350,1 -220,-420,0.6 200,-620,0.8')
@@ -20,8 +20,8 @@ def morning():
 
 
 def lawn():
-    fence = ''.join(bit(poly('0,170 0,20 18,-4 36,20 36,170', x=x), PAPER) for x in range(LEFT, -140, 58))
-    grass = mass(blob('-1260,150! -600,100 1260,160! 1260,780! -1260,780!'), MOSS)
+    fence = ''.join(bit(poly('0,170 0,20 18,-4 36,20 36,170', x=x), PAPER) for x in range(LEFT + 11, -140, 58))
+    grass = mass('M-1260,150H-1200C-1000,150 -800,106 -600,106S400,150 1200,150H1260V780H-1260Z', MOSS)
     soil = fill(round_box(-1000, 334, 820, 214, 60), mix(MOSS, BROWN, 0.55))
     plinth = mass(box(-480, 180, 220, 120, 8), FOG, stroke('M-480,214H-260', SLATE, 4))
     return fence + grass + soil + shadow(-770, 300, 220) + plinth

@@ -8,7 +8,7 @@ from easel import *
 from gouge import BOTH, blob, fog_bed, mass
 from plates import plate
 
-TOWNS, TAB_WIDTH, TAB_STEP = 4, 232, 240
+TOWNS, TAB_WIDTH, TAB_STEP = 4, 200, 206
 PHOTO_PAPER = mix(PAPER, '#FFFFFF', 0.5)
 
 
@@ -18,16 +18,20 @@ def desk():
 
 def book():
     cover = solid(cut(4, 8, 1852, 778, 20), SEA, 5, (8, 8), 4)
-    leaves = (blob('0,30! 200,10 900,16! 900,764! 200,758 0,778!', side, 930) for side in BOTH)
+    leaves = (blob('0,30! 30,16 60,12! 900,12! 900,764! 200,758 0,778!', side, 930) for side in BOTH)
     return svg(1860, 790, cover + ''.join(mass(leaf, PAPER, depth=10) for leaf in leaves))
 
 
 def tabs(open_town):
+    """The open one is of a piece with the page, whose edge lies 12 units above the picture's lower one."""
     out = ''
     for town in range(TOWNS):
-        top, colour = (3, LAMP) if town == open_town else (13, FOG)
-        out += flat(cut(3 + town * TAB_STEP, top, TAB_WIDTH - 6, 110, 12), colour, 4.5)
-    return svg(TOWNS * TAB_STEP, 80, out)
+        is_open = town == open_town
+        top, low, rim, face = (0, 82, INK, PAPER) if is_open else (10, 76, PAPER, INK)
+        x, side = town * TAB_STEP, 4
+        outline = lambda inset, low: f'M{x + inset},{low}V{top + 14}L{x + 14},{top + inset}H{x + TAB_WIDTH - 14}L{x + TAB_WIDTH - inset},{top + 14}V{low}Z'
+        out += fill(outline(0, low), rim) + fill(outline(side, low + 8 * is_open), face)
+    return svg(TOWNS * TAB_STEP, 90, out)
 
 
 def photo_frame():

@@ -10,6 +10,7 @@ from signs import TYPES
 
 RARITIES = {'n': (FOG, INK), 'r': (BLUE, PAPER), 's': (SEA, PAPER), 'u': (LAMP, INK)}  # ground and letter
 INCLINATIONS = {'sports': CORAL, 'intelligence': SEA, 'variety': LAMP}
+GROUNDS = {'n': light(FOG, 0.6), 'r': light(BLUE, 0.45), 's': light(SEA, 0.4), 'u': CORAL}
 # Strokes in a box of 20 x 24 about its middle.
 LETTERS = {
     'n': 'M-8,11 V-11 L8,11 V-11',
@@ -46,9 +47,8 @@ def sea():
     return out + fill(swell, SEA) + fill(' '.join(crests), light(SEA, 0.5)) + fill(' '.join(glints), PAPER)
 
 
-def boards():
-    seams = ' '.join(f'M{x},{BOARDS} L{x * 2.6},730' for x in range(-1240, 1241, 92))
-    return solid(box(LEFT - 20, BOARDS, WIDTH + 40, 500), WOOD, 5, None, 8, stroke(seams, dark(WOOD, 0.35), 4))
+def planks():
+    return solid(box(LEFT - 20, BOARDS, WIDTH + 40, 500), WOOD, 5, None, 8, floorboards(BOARDS, dark(WOOD, 0.35), 4))
 
 
 def halo(colour, rays):
@@ -56,6 +56,12 @@ def halo(colour, rays):
     outline = star(360, 360, 356, 316, rays) if rays else circle(360, 360, 320)
     rings = fill(circle(360, 360, 270), light(colour, 0.55)) + fill(circle(360, 360, 200), light(colour, 0.78))
     return svg(720, 720, fill(outline, light(colour, 0.25)) + dotted(outline, light(colour, 0.5)) + rings)
+
+
+def ground(rarity):
+    """Of a card's thumbnail."""
+    field = fill(box(0, 0, 160, 160), GROUNDS[rarity]) + fill(circle(80, 80, 56), light(GROUNDS[rarity], 0.35))
+    return svg(160, 160, flat(box(3, 3, 154, 154, 11), RARITIES[rarity][0]) + within(box(12, 12, 136, 136, 6), field))
 
 
 def letter(rarity, x, y, scale):
@@ -74,7 +80,7 @@ def empty_slot():
 
 PICTURES = {
     'sky': svg(WIDTH, HORIZON - TOP + 4, sky(), (LEFT, TOP, WIDTH, HORIZON - TOP + 4)),
-    'quay': svg(WIDTH, -TOP - HORIZON, sea() + boards(), (LEFT, HORIZON, WIDTH, -TOP - HORIZON)),
+    'quay': svg(WIDTH, -TOP - HORIZON, sea() + planks(), (LEFT, HORIZON, WIDTH, -TOP - HORIZON)),
     'lock': svg(64, 64, LOCK),
     'sail': svg(128, 128, icon(ICONS['voyage'], 64, 64, 124)),
     'place': dotted_place(84),
@@ -93,6 +99,7 @@ for name, colour in INCLINATIONS.items():
 for (name, (colour, _)), rays in zip(RARITIES.items(), (0, 12, 20, 32)):
     if rays:
         PICTURES[f'halo_{name}'] = halo(CORAL if name == 'u' else colour, rays)
+    PICTURES[f'ground_{name}'] = ground(name)
     PICTURES[f'seal_{name}'] = svg(108, 108, solid(star(54, 54, 50, 41, 12), colour) + letter(name, 54, 54, 1.6))
     PICTURES[f'letter_{name}'] = svg(44, 44, flat(cut(2, 2, 40, 40, 7), colour, 4) + letter(name, 22, 22, 0.9))
 

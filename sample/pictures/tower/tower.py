@@ -21,8 +21,8 @@ def sky():
     out = fill(box(LEFT, TOP, WIDTH, HEIGHT), NIGHT)
     stars = (sparkle(dice.randint(100, 1200), dice.randint(TOP, -60), dice.randint(5, 12)) for _ in range(40))
     out += fill(''.join(stars), GLOW)
-    for ink, radius in zip(inks, (1040, 830, 630, 450, 310, 190)):
-        out += dotted(circle(*MOON, radius + 60), ink) * (radius > 400) + fill(circle(*MOON, radius), ink)
+    for ink, radius in zip(inks, (1090, 880, 680, 350, 260, 170)):
+        out += dotted(circle(*MOON, radius + 60), ink) * (radius > 300) + fill(circle(*MOON, radius), ink)
     return out + fill(poly('-1200,0 -1060,-110 -960,-40 -900,-70 -780,0 760,0 900,-80 1010,-30 1100,-120 1200,0'), INK)
 
 
@@ -39,11 +39,11 @@ def sea():
 
 
 def deck():
-    boards, outline = mix(SLATE, INK, 0.35), box(LEFT, DECK, WIDTH, -TOP - DECK)
-    pools = ((2600, 1400, 0.55), (1100, 260, 0.28), (800, 150, 0))
-    light = ''.join(fill(oval(MOON[0], 150, a, b), mix(boards, NIGHT, shade)) for a, b, shade in pools)
-    seams = ''.join(f'M{x},{DECK}L{x * 2.6:.0f},730' for x in range(-1240, 1241, 92))
-    return inside(outline, light + stroke(seams, mix(boards, NIGHT, 0.7), 3)) + stroke(f'M{LEFT},{DECK}h{WIDTH}')
+    wood, outline = mix(SLATE, INK, 0.35), box(LEFT, DECK, WIDTH, -TOP - DECK)
+    pools = ((410, 240, 0.28), (300, 130, 0))
+    light = ''.join(fill(oval(MOON[0], 150, a, b), mix(wood, NIGHT, shade)) for a, b, shade in pools)
+    floor = fill(outline, mix(wood, NIGHT, 0.55)) + light + floorboards(DECK, mix(wood, NIGHT, 0.7))
+    return inside(outline, floor) + stroke(f'M{LEFT},{DECK}h{WIDTH}')
 
 
 def window(y, colour):
@@ -94,8 +94,9 @@ PICTURES = {
     'tower': svg(640, 980, tower(), (-320, -824, 640, 980)),
     'light': svg(64, 84, window(0, LAMP) + fill(drop(0, -46, 10), PAPER), (-32, -102, 64, 84)),
     'wisp': svg(240, 100, wisp(0, 0, 1.4), (-56, -64, 240, 100)),
-    'star': mark(flat(star(0, 2, 28, 14, 5), LAMP, 4)),
-    'star_open': mark(flat(star(0, 2, 28, 14, 5), MIST, 4)),
+    # A row under them is of paper or, when it is chosen, of gold.
+    'star': mark(fill(circle(0, 0, 30), INK) + fill(star(0, 1, 25, 12, 5), LAMP)),
+    'star_open': mark(stroke(star(0, 1, 25, 12, 5), mix(SLATE, FOG, 0.3), 3)),
     'tick': mark(flat(circle(0, 0, 27), MOSS, 4) + stroke('M-12,0l9,10l16,-20', PAPER, 6)),
     'previous': svg(56, 56, fill(poly('14,28 42,8 42,48'), PAPER)),
     'next': svg(56, 56, fill(poly('42,28 14,8 14,48'), PAPER)),

@@ -106,6 +106,7 @@ Ref<Object> EventSystem::Selected() {
 }
 
 void EventSystem::Select(Ref<Object> object) {
+    selectedByPress = false;
     changes.push_back(std::move(object));
     if (changing) return;
     changing = true;
@@ -203,6 +204,7 @@ void EventSystem::Press(Tracked& pointer) {
     if (const auto control = ControlAt(pointer.Hit); control && pointer.IsLeft() && control->IsInteractable() &&
                                                      control->Navigation != Selectable::Navigations::None) {
         control->Select();
+        selectedByPress = true;
     }
     Send<IPress>(pointer.pressing, [&](IPress& handler) { handler.OnPointerDown(pointer); });
     if (pointer.down) Send<IDrag>(pointer.dragTarget, [&](IDrag& handler) { handler.OnGrab(pointer); });

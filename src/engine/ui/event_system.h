@@ -36,6 +36,7 @@ public:
     // while they hear of another one follows after it.
     void Select(Ref<Object> object);
     void ClearSelection() { Select(nullptr); }
+    bool IsSelectedByPress() const { return selectedByPress; }
 
     // ---- pointers
     // -1 is the left mouse button or else the first finger. None while there is no such pointer.
@@ -71,6 +72,7 @@ private:
     void Forget(const Object& object);  // without a word
 
     Ref<Object> selected;
+    bool selectedByPress = false;
     std::deque<Ref<Object>> changes;
     bool changing = false;
     std::map<int, Tracked> pointers;

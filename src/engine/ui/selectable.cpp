@@ -50,6 +50,11 @@ bool Selectable::IsSelected() const {
     return EventSystem::Instance && EventSystem::Instance->Selected() == &GetObject();
 }
 
+// After a tap, what has a look of its own for the press springs back; what is lit by it is a choice and stays lit.
+bool Selectable::ShowsSelection() const {
+    return IsSelected() && (PressedSprite == HighlightedSprite || !EventSystem::Instance->IsSelectedByPress());
+}
+
 void Selectable::OnPointerEnter(const Pointer&) { hovered = true; }
 void Selectable::OnPointerExit(const Pointer&) { hovered = false; }
 void Selectable::OnPointerDown(const Pointer& pointer) { pressed = pressed || pointer.IsLeft(); }
@@ -105,7 +110,7 @@ void Selectable::UpdateLooks() {
 Selectable::Look Selectable::LookNow() const {
     if (!IsInteractable()) return Look::Disabled;
     if (pressed) return Look::Pressed;
-    return hovered || IsSelected() ? Look::Highlighted : Look::Normal;
+    return hovered || ShowsSelection() ? Look::Highlighted : Look::Normal;
 }
 
 void Selectable::Show(Look next, bool atOnce) {

@@ -35,6 +35,7 @@ public:
 
     void Select();
     bool IsSelected() const;
+    bool ShowsSelection() const;
     bool IsPressed() const { return pressed; }
     bool IsUnderPointer() const { return hovered; }
 

@@ -8,6 +8,7 @@ struct ViewWindow {
     Ref<Image> View;
     std::vector<std::shared_ptr<Sprite>> Boards;
     std::vector<Ref<Button>> Buttons;
+    std::vector<Color> TextColors;  // normal, selected
 
     void SelectTab(int tag);  // from 1
 };

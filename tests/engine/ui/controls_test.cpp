@@ -208,3 +208,23 @@ TEST_F(ControlsTest, AControlShowsItsState) {
     swapped.GetObject().SetActive(true);
     EXPECT_EQ(swapped.GetObject().Get<Image>()->OverrideSprite, picture);
 }
+
+TEST_F(ControlsTest, OnlyAChoiceStaysLitAfterATap) {
+    const auto lit = std::make_shared<Sprite>(), low = std::make_shared<Sprite>();
+    auto& button = Make<Button>("button");
+    const auto& shown = button.GetObject().Get<Image>()->OverrideSprite;
+    button.Transition = Selectable::Transitions::SpriteSwap;
+    button.HighlightedSprite = lit;
+    for (const auto& pressed : {low, lit}) {
+        button.PressedSprite = pressed;
+        Click({0, 0});
+        Move({0, 300});
+        Frames(2);
+        EXPECT_TRUE(button.IsSelected());
+        EXPECT_EQ(shown, pressed == lit ? lit : nullptr);
+        EventSystem::Instance->ClearSelection();
+        button.Select();
+        Frames();
+        EXPECT_EQ(shown, lit) << "the gamepad's cursor";
+    }
+}

@@ -38,6 +38,7 @@ DESCRIBE(QavBattlePartyPage) {
     c.Field("BackButton", &PartyPage::BackButton);
     c.Field("Party", &PartyPage::Party);
     c.Field("MemberSlots", &PartyPage::MemberSlots);
+    c.Field("MemberCommands", &PartyPage::MemberCommands);
     c.Field("characterInfo", &PartyPage::characterInfo);
     c.Field("Belongings", &PartyPage::Belongings);
     c.Field("SkillBtns", &PartyPage::SkillBtns);
@@ -177,6 +178,7 @@ void PartyPage::RefreshPartyPage() {
         MemberSlots[slot]->ReSetInfo(MemberAt(slot).get(), static_cast<int>(slot) == focusingCharacterIndex);
 
     const auto member = CurrentCharacter();
+    for (const auto& command : MemberCommands) command->Interactable = member != nullptr;
     skillDialog->SetActive(false);
     characterInfo->SetPanel(member.get());
     characterInfo->GetObject().SetActive(member != nullptr);

@@ -40,6 +40,7 @@ public:
     Ref<Button> Fight, BackButton;  // one of them leads on
     Ref<PartyPanel> Party;
     std::vector<Ref<QavBattlePartyPageMemberInfo>> MemberSlots;
+    std::vector<Ref<Button>> MemberCommands;  // of no use in an empty place
     Ref<CharacterStatusPanel> characterInfo;
     Ref<Object> Belongings;  // the lines and buttons below the numbers
     std::vector<Ref<MemberLine>> SkillBtns, Equipment;

@@ -41,6 +41,7 @@ DESCRIBE(QavGachaMachineModal) {
     c.Field("OneCostText", &QavGachaMachineModal::OneCostText);
     c.Field("TenCostText", &QavGachaMachineModal::TenCostText);
     c.Field("ProbabilityText", &QavGachaMachineModal::ProbabilityText);
+    c.Field("ProbabilityValues", &QavGachaMachineModal::ProbabilityValues);
     c.Field("CoinImages", &QavGachaMachineModal::CoinImages);
     c.Field("CoinSprites", &QavGachaMachineModal::CoinSprites);
     c.Operation("OnTurnBtnSelect", &QavGachaMachineModal::OnTurnBtnSelect);
@@ -194,11 +195,24 @@ Routine QavGachaMachineModal::WatchPerformance(Rewards rewards) {
 void QavGachaMachineModal::OnProbabilityBtnSelect() {
     if (!IsIdle()) return;
     AudioSystem::J7_DecideSe();
-    ProbabilityText->SetText(gacha->GachaMachine->OddsText(gachaType));
+    ShowOdds(gacha->GachaMachine->OddsText(gachaType));
     ProbabilityCloseButton->GetObject().SetActive(true);
     MainContainer->Interactable = false;
     SGPC->BindDefaultButtonAndAutoSelect(ProbabilityCloseButton, 0.5f, true);
     SGPC->Cancel_ButtonDownAction = {this, [this] { OnProbabilityDialogClose(); }};
+}
+
+// In two columns, so that the numbers stand below each other.
+void QavGachaMachineModal::ShowOdds(const std::string& lines) {
+    constexpr std::string_view colon = "：";
+    std::string kinds, values;
+    for (size_t from = 0, end; (end = lines.find('\n', from)) != std::string::npos; from = end + 1) {
+        const size_t value = lines.find(colon, from) + colon.size();
+        kinds += lines.substr(from, value - from) + '\n';
+        values += lines.substr(value, end + 1 - value);
+    }
+    ProbabilityText->SetText(kinds);
+    ProbabilityValues->SetText(values);
 }
 
 void QavGachaMachineModal::OnProbabilityDialogClose() {

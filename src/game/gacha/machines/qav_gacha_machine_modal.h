@@ -32,7 +32,8 @@ public:
     Ref<Text> TitleText;
     Ref<GachaBannerController> Banner;
     Ref<Button> OneTurnButton, TenTurnButton, ProbabilityButton, ProbabilityCloseButton;
-    Ref<Text> OneTurnText, TenTurnText, OneCostText, TenCostText, ProbabilityText;
+    Ref<Text> OneTurnText, TenTurnText, OneCostText, TenCostText;
+    Ref<Text> ProbabilityText, ProbabilityValues;  // the odds: what comes, and how often
     std::vector<Ref<Image>> CoinImages;
     std::vector<std::shared_ptr<Sprite>> CoinSprites;  // by machine
     GachaType gachaType = GachaType::tumbPorrine;
@@ -63,6 +64,7 @@ private:
     Rewards CoinEnough(int turns, bool playSE);
     Routine ShowGachaPreformace(Rewards rewards);
     Routine WatchPerformance(Rewards rewards);
+    void ShowOdds(const std::string& lines);
     Routine FadeAndClose();
 
     Ref<QavGachaMachinePlayableDirectorManager> DirectorManager;

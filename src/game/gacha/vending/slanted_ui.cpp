@@ -21,7 +21,6 @@ DESCRIBE(SlantedCharacterUiItem) {
     c.Field("BackgroundImg", &SlantedCharacterUiItem::BackgroundImg);
     c.Field("WakuBgSprites", &SlantedCharacterUiItem::WakuBgSprites);
     c.Field("WrBgSprites", &SlantedCharacterUiItem::WrBgSprites);
-    c.Field("SilhouetteColor", &SlantedCharacterUiItem::SilhouetteColor);
 }
 DESCRIBE(SlantedUiCatcher) {
     c.Base<Component>();
@@ -62,7 +61,7 @@ void SlantedCharacterUiItem::SetFrameBackground(const UiData& data) {
     BackgroundImg->Sprite = grounds.at(static_cast<size_t>(inclination) - 1);
 }
 
-void SlantedCharacterUiItem::Tint(bool isUnlock) { CharacterImg->Color = isUnlock ? Color::White() : SilhouetteColor; }
+void SlantedCharacterUiItem::Tint(bool isUnlock) { CharacterImg->Color = isUnlock ? Color::White() : Color::Black(); }
 
 void SlantedUiCatcher::HidePictures() {
     for (const auto& item : GetObject().GetAll<SlantedUiItem>(true)) item->HidePicture();

@@ -31,7 +31,6 @@ class SlantedCharacterUiItem : public SlantedUiItem {
 public:
     Ref<Image> CharacterImg, BackgroundImg;
     std::vector<std::shared_ptr<Sprite>> WakuBgSprites, WrBgSprites;  // by inclination
-    Color SilhouetteColor = Color::Black();
 
     void InitImage(const UiData& data) override;
     void SetFrameBackground(const UiData& data);
