@@ -2,6 +2,7 @@
 from dataclasses import dataclass
 
 TOP_FLOOR, FLOORS_IN_ROOM = 200, 10
+FIRST_BACKDROP = 100  # each room has two, by lamp and by moon; those of other battles have lower numbers
 
 
 @dataclass
@@ -22,7 +23,7 @@ ROOMS = (
     Room('The Net Loft', (6, 4, 2, 7), (13, 11), 20),
     Room('The Workshop', (3, 8, 6, 5), (12, 15), 17),
     Room('The Bunks', (4, 3, 6, 2), (10, 16), 21),
-    Room('The Library', (7, 2, 8, 4), (12, 15), 22),
+    Room('The Library', (7, 2, 8, 4), (15, 12), 22),
     Room('The Chart Room', (2, 7, 4, 1), (13, 17), 19),
     Room('The Long Stair', (3, 6, 8, 2), (16, 12), 20),
     Room('The Weight Shaft', (1, 4, 7, 3), (17, 13), 21),

@@ -153,7 +153,7 @@ def books(ink):
         while x < 1920:
             wide, high = dice.randint(22, 46), dice.randint(74, 108)
             cover = dice.choice((CORAL, BLUE, MOSS, PLUM, WHEAT))
-            out += fill(box(x, y - high, wide - 4, high), mix(cover, ink, 0.45 if abs(x - LIGHT_X) > 620 else 0.78))
+            out += fill(box(x, y - high, wide - 4, high), mix(cover, ink, 0.5 if abs(x - LIGHT_X) > 760 else 0.86))
             x += wide + dice.choice((0, 0, 0, 0, 30))
         out += carved(f'M-20,{y + 6}H1940', ink, 14)
     return out
@@ -190,10 +190,9 @@ def panes(ink):
 
 
 def dial_work(ink):
-    dim = mix(BRASS, ink, 0.6)
-    far = ''.join(gear(*place, dim, ink) for place in at('880,300,150 1180,210,90 1300,440,130 640,480,80'))
-    near = ''.join(gear(*place, BRASS, ink) for place in at('90,200,170 330,420,100 1830,240,150 1650,60,80'))
-    return far + near
+    far = ''.join(gear(*place, BRASS, ink) for place in at('880,300,150 1180,210,90 1300,440,130 640,480,80'))
+    near = ''.join(gear(*place, BRASS, ink) for place in at('60,300,190 330,120,90 1880,470,130 1750,150,110'))
+    return f'<g opacity=".25">{far}</g>' + near
 
 
 # --- the rooms -------------------------------------------------------------------------------------------------------

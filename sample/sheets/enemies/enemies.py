@@ -114,13 +114,15 @@ STRENGTH = {
     75: (810, 172, 210),
     95: (1010, 192, 240),
     120: (1240, 217, 280),
+    140: (1420, 235, 318),
     150: (1580, 255, 350),
     180: (1830, 275, 385),
+    182: (1930, 290, 401),
     200: (2050, 294, 410),
 }
 # HP and attack, in common beasts: of the strong ones, the rulers, the arena's, and the great ones, who strike twice.
 RANKS_IN_TOWER = {
-    'S': (2, 1.15), 'T': (2, 1.15), 'R': (5, 1.2), 'A': (5, 1.2), 66: (7, 1), 67: (6, 1), 68: (4, 1.1), 69: (8, 1.1),
+    'S': (2, 1.15), 'T': (2, 1.15), 'R': (5, 1.2), 'A': (5, 1.2), 66: (7, 1), 67: (6, 1), 68: (4, 1.1), 69: (7.5, 1.1),
 }  # fmt: skip
 
 # HP, blows, defence against them, spells and defence against those, in ordinary ones

@@ -9,9 +9,9 @@ from tower import GREAT_ONES, folk
 
 TURNS = ['turn', 'skill (-1 attacks; -2 waits)', 'note', 'weight']
 MIRRORS = 4, 12  # by their pictures: off them or a friend spells bounce, and only blows reach whom they cover
-KIND_FLOORS = 10
+FLOORS_WITHOUT = 20  # so far nobody is felled by their own spell
 
-mirrors = [id for id, picture, floor, _ in folk() if picture in MIRRORS and floor > KIND_FLOORS]
+mirrors = [id for id, picture, floor, _ in folk() if picture in MIRRORS and floor > FLOORS_WITHOUT]
 others = [id for id, *_ in folk() if id not in mirrors and id not in GREAT_ONES.values()]
 write_table(
     'tower_mirrors',

@@ -5,14 +5,12 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 from tables import BACKGROUND, write_table
-from tower import ARENA, FLOORS_IN_ROOM, GREAT_ONES, TOP_FLOOR, id_of, room_of, waves
+from tower import ARENA, FIRST_BACKDROP, FLOORS_IN_ROOM, GREAT_ONES, TOP_FLOOR, id_of, room_of, waves
 
 LAST_LEVEL = TOP_FLOOR + len(ARENA)
 ARENA_GROUP = 21
 NOBODY = 0
 
-# Each room has two backdrops, by lamp and by moon; its floors take them in turn, four floors each.
-FIRST_ROOMS_BACKDROP = 12
 ARENA_BACKDROPS = 5, 7
 
 # Types of missions; the text of each is battle_mission_ and its number.
@@ -70,9 +68,11 @@ def id_of_mission(mission):
 
 
 def mission_row(mission):
-    """Who is quick enough at the top lights the lamp."""
+    """Who is quick enough at the top lights the lamp. Where nobody may fall or ail, the text says so without a 0."""
     type, number = mission
-    text = 'top' if mission == GREAT_MISSIONS[TOP_FLOOR][0] else type
+    text = f'{type}_none' if number == 0 and type in (FALLEN, AILMENTS) else type
+    if mission == GREAT_MISSIONS[TOP_FLOOR][0]:
+        text = 'top'
     return [id_of_mission(mission), type, f'battle_mission_{text}', number]
 
 
@@ -84,7 +84,8 @@ def arena_waves(level):
 
 
 def backdrop(level):
-    first = FIRST_ROOMS_BACKDROP + 2 * (room_of(level) - 1)
+    """A room's floors take its two in turn, four floors each."""
+    first = FIRST_BACKDROP + 2 * (room_of(level) - 1)
     among = ARENA_BACKDROPS if level > TOP_FLOOR else (first, first + 1)
     return among[(level - 1) % FLOORS_IN_ROOM // 4 % len(among)]
 

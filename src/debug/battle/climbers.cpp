@@ -4,12 +4,14 @@
 //                                   that thinks, automatically, and by attacks alone. Logs in percent who won, which
 //                                   stars play that thinks had for it, and what the heaviest blow and skill of an enemy
 //                                   take from somebody unhurt
+//     crew FLOOR                    they are the chosen party, and the tower is open up to there
 #include <fmt/ranges.h>
 
 #include "debug/battle/battle_commands.h"
 #include "debug/battle/duels.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/script_arguments.h"
+#include "debug/records/battle_data_commands.h"
 #include "game/battle/menu/tower_levels.h"
 #include "game/battle/party/outfitting.h"
 #include "game/battle/rules/commands.h"
@@ -260,6 +262,17 @@ const ScriptCommand climbers("climbers 1 2 1 1", IsAshore, [](Arguments& words) 
         if (floor >= from && (floor - from) % step == 0) MeasureFloor(floor, party, count);
         CollectAndCraft(floor, std::ssize(party));
     }
+});
+
+const ScriptCommand crew("crew 20", IsAshore, [](Arguments& words) {
+    const int top = ReadFloor(words);
+    for (int floor = 1; floor < top; ++floor) CollectAndCraft(floor, std::ssize(CrewOf(floor)));
+    const PartyMembers party = CrewOf(top);
+    for (const auto& member : party) StoreAsFinished(*member);
+    CharacterBattleData& records = BattleRecords();
+    records.SetParty(records.lastSelectPartyIndex, party);
+    records.SavePartyData();
+    records.SaveEquipmentData();
 });
 
 }  // namespace

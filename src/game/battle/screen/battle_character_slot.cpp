@@ -53,7 +53,8 @@ constexpr float RivalHeight = 64 * 7.2f;  // whatever the size of the picture
 constexpr float PawnMargin = 28;          // below a rival's feet
 constexpr float HalfStage = 960;
 constexpr int MiddleSlot = 1;
-constexpr Vector2 LargestArea{450, 640};
+constexpr Vector2 LargestArea{436, 604}, LargestAside{436, 500};  // clear of the prompt, switches and way back
+constexpr float LowestArea = -188;                                // above the hat of whoever has the turn
 constexpr Vector2 IconsOfTall{0, 240};
 constexpr Color Grey{0.3529412f, 0.3529412f, 0.3529412f, 1};
 
@@ -135,8 +136,8 @@ void BattleCharacterSlot::ShowEnemy() {
     size *= scale;
     GetObject().AnchoredPosition.x = std::min(home, HalfStage - size.x / 2);  // a wide one stays in sight
     StandAmongOthers(size, scale);
-    SelectArea->GetObject().SizeDelta = glm::min(size, LargestArea);
-    SelectArea->GetObject().AnchoredPosition.y = feet * scale;
+    SelectArea->GetObject().SizeDelta = glm::min(size, Position == MiddleSlot ? LargestArea : LargestAside);
+    SelectArea->GetObject().AnchoredPosition.y = std::max(feet * scale, LowestArea);
     statusContainer->GetObject().AnchoredPosition = layout.isTall ? IconsOfTall : iconsPlace;
     ValueChangeValue->AnchoredPosition.y = middle + size.y / 4;
     Fog->GetObject().AnchoredPosition.y = middle - size.y / 8;

@@ -10,6 +10,7 @@ import tower  # noqa: E402
 from grounds import GROUNDS, svg, write  # noqa: E402
 from rooms import ROOMS  # noqa: E402
 
-views = [draw() for draw in GROUNDS] + [view for room in tower.ROOMS for view in ROOMS[room.name]]
-for number, view in enumerate(views):
+views = list(enumerate(draw() for draw in GROUNDS))
+views += enumerate((view for room in tower.ROOMS for view in ROOMS[room.name]), tower.FIRST_BACKDROP)
+for number, view in views:
     write(sys.argv[1], f'battle_bg_{number:03}/battle_bg_{number:03}', svg(1920, 1080, view))
