@@ -52,6 +52,7 @@ class FreshSettings : public testing::EmptyTestEventListener {
         for (const auto& restore : kept) restore();
         Paths::SetShipped(shipped);
         PrefsFormatter::EndOk();
+        CommonTextManager::ClearAllData();
         QAVOptionDataManager::ClearAllData();
         QAVOptionDataManager::LoadDataFile();
     }

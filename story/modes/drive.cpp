@@ -147,7 +147,7 @@ void Outing::DrawGauges() {
     Draw(frame, {archive, "way"}, AtTop({610, 20, 700, 110}), Order::sheet);
     Draw(frame, {archive, "pot"}, AtTop({612 + 570 * way, 46, 72, 72}), Order::sheet + 1);
 
-    const auto lit = [&](float side) { return Faded(Inks::white, 0.55f + std::max(side * ride.Steering, 0.0f)); };
+    const auto lit = [&](float side) { return Faded(Inks::white, 0.85f + std::max(side * ride.Steering, 0.0f)); };
     Draw(frame, {archive, "left"}, AtBottom({80, 860, 160, 160}), Order::sheet, lit(-1));
     Draw(frame, {archive, "right"}, AtBottom({1680, 860, 160, 160}), Order::sheet, lit(1));
 }

@@ -23,6 +23,13 @@ def pin(colour, size):
     return svg(128, 128, put(put(cut_out(drop, 3), -32, -62), 32, 59.5, size), SIGN)
 
 
+def hand():
+    """The cursor that a gamepad moves over the pins."""
+    fingers = 'M18,14 H56 V30 a4.5,4.5 0 0 1 -9,1 V33 a4.5,4.5 0 0 1 -9,1 V56 a6,6 0 0 1 -12,0 V35 l-5,4 a5,5 0 0 1 -8,-6Z'
+    glove = signs.s(fingers, PAPER) + stroke('M38,25 V33 M47,24 V30', width=3) + signs.s('M19,2 H55 V15 H19Z', CORAL)
+    return svg(128, 128, put(put(cut_out(glove, 3), -32, -62), 32, 59.5, 0.86), SIGN)
+
+
 def reach_ring():
     rings = fill(circle(70, 70, 69), PAPER) + flat(circle(70, 70, 63), LAMP, 3.6)
     return svg(256, 256, rings + fill(circle(70, 70, 51), light(LAMP, 0.75)), (0, 0, 140, 140))
@@ -66,7 +73,8 @@ def letter():
 if __name__ == '__main__':
     pictures = {f'die_{number}': die_face(number) for number in signs.PIPS} | dict(
         pin=pin(LAMP, 0.66),
-        pin_chosen=pin(CORAL, 0.86),
+        pin_goal=pin(CORAL, 0.86),
+        hand=hand(),
         reach_ring=reach_ring(),
         shadow=svg(128, 128, fill(circle(64, 64, 62), INK, 0.26)),
         rays=rays(),

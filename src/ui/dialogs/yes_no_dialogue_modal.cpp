@@ -28,6 +28,7 @@ DESCRIBE(ShopYesNoDialogueBase) {
     c.Base<YesNoDialogueBase>();
     c.Field("ItemImage", &ShopYesNoDialogueBase::ItemImage);
     c.Field("ItemName", &ShopYesNoDialogueBase::ItemName);
+    c.Field("ItemDescription", &ShopYesNoDialogueBase::ItemDescription);
     c.Field("ChangeStatusText", &ShopYesNoDialogueBase::ChangeStatusText);
     c.Field("OriStatusValue", &ShopYesNoDialogueBase::OriStatusValue);
     c.Field("NewStatusValue", &ShopYesNoDialogueBase::NewStatusValue);
@@ -61,6 +62,13 @@ Vector2 SizeOf(YesNoSzieType type) {
     return {*ParseNumber<float>(sides[0].substr(1)), *ParseNumber<float>(sides[1].substr(1))};
 }
 
+// Beginning where the rectangular window does, so that it leaves the panel at the lower left in sight, too.
+void StandLow(Object& window) {
+    window.AnchorMin = window.AnchorMax = {0.5f, 0};
+    window.Pivot = {0, 0};
+    window.AnchoredPosition = {-362, 26};
+}
+
 }  // namespace
 
 Promise<bool> YesNoDialogueModal::Show(std::any param) {
@@ -88,6 +96,8 @@ void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
     if (current == &Square && option.UesSizeMockup != YesNoSzieType::None) {
         current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
     }
+    // On the board, whoever it speaks of stands in the middle of the screen.
+    if (current == &Square && !option.UseBackGround && Browser::ExistPage("TalentPlanGame")) StandLow(*current->Base);
     OfferAnswers(option);
     PlayIfShown(*current->Base, "fl_in");
     PlayIfShown(current->NoButton->GetObject(), "fl_in");
@@ -168,6 +178,7 @@ void YesNoDialogueModal::SetShopDialogueMessage(const ShopYesNoDialogueOption& o
                                                        : option.ItemImageSprite;
     Shop.ItemImage->GetObject().SetActive(Shop.ItemImage->Sprite != nullptr);
     Shop.ItemName->SetText(option.ItemName);
+    Shop.ItemDescription->SetText(option.ItemDescription);
     const bool changes = option.OriStatusValue != -1 || option.NewStatusValue != -1;
     Shop.ChangeStatusText->GetObject().Parent()->SetActive(changes);
     Shop.ChangeStatusText->SetText(option.ChangeStatus);

@@ -38,6 +38,7 @@ struct YesNoDialogueOption {
 struct ShopYesNoDialogueOption : YesNoDialogueOption {
     std::shared_ptr<Sprite> ItemImageSprite;
     std::string ItemName;
+    std::string ItemDescription;  // of a thing that changes neither attack nor defence
     std::string ChangeStatus;
     int OriStatusValue = -1, NewStatusValue = -1;  // both -1: none
 };
@@ -53,7 +54,7 @@ struct YesNoDialogueBase {
 
 struct ShopYesNoDialogueBase : YesNoDialogueBase {
     Ref<Image> ItemImage;
-    Ref<Text> ItemName, ChangeStatusText, OriStatusValue, NewStatusValue;
+    Ref<Text> ItemName, ItemDescription, ChangeStatusText, OriStatusValue, NewStatusValue;
     std::shared_ptr<Sprite> WeaponSprite, ArmorSprite;
 };
 

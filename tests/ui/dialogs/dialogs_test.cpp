@@ -260,6 +260,7 @@ protected:
             fill(modal.Shop, "Shop");
             modal.Shop.ItemImage = &Make<Image>("ItemImage", *modal.Shop.Base);
             modal.Shop.ItemName = &Make<Text>("ItemName", *modal.Shop.Base);
+            modal.Shop.ItemDescription = &Make<Text>("ItemDescription", *modal.Shop.Base);
             Object& status = Make<Image>("Status", *modal.Shop.Base).GetObject();
             modal.Shop.ChangeStatusText = &Make<Text>("ChangeStatusText", status);
             modal.Shop.OriStatusValue = &Make<Text>("OriStatusValue", status);
@@ -335,6 +336,16 @@ TEST_F(YesNoTest, ANoticeTakesATapOrClosesByItself) {
     Pass(0.5f);
     EXPECT_TRUE(*tapped.Value());
     Pass(2);  // the automatic answer is no more
+}
+
+TEST_F(YesNoTest, OnTheBoardItStandsBelowTheMiddleUnlessItDimsIt) {
+    Object::Create("TalentPlanGame", Browser::Instance->PageRoot.Get());
+    for (const bool dims : {false, true}) {
+        YesNoDialogueModal::Ask(YesNoDialogueOption{.UseBackGround = dims, .UesSizeMockup = YesNoSzieType::X1000_Y360});
+        EXPECT_EQ(Shown<YesNoDialogueModal>()->Square.Base->AnchorMax.y, dims ? 0.5f : 0);
+        Browser::CloseModal("YesNoDialogueModal");
+        Frames(1);
+    }
 }
 
 TEST_F(YesNoTest, MayKeepToOneLanguage) {

@@ -229,7 +229,9 @@ Routine Selection::ShowCharacterWakuwakuEffect(int characterId) {
 void Selection::OnCardPress(Ref<MemberCard> card) {
     if (!GameSetting::IsTouchMode() || !card->Get<Button>()->Interactable) return;
     LongTap->UpdateLongTapEvent(this, [this, card] {
-        if (card && LongTap->lastSelect == &card->GetObject()) Do(ShowCard(card->Card));
+        if (!card || LongTap->lastSelect != &card->GetObject() || IsBusy()) return;
+        SwitchTeamMember(*card);
+        Do(ShowCard(card->Card));
     });
 }
 

@@ -258,6 +258,7 @@ Routine PartyPage::ChangeMember() {
     AudioSystem::J7_DecideSe();
     SelectFocusedSlot();
     co_await Visit("QavBattlePartyMemberSelectModal", QavBattlePartyMembetSelectModalOption{focusingCharacterIndex});
+    if (tutorialBattle && CurrentCharacter()) Select(Fight);
 }
 
 void PartyPage::OnChangeMemberSortClick(int offset) {

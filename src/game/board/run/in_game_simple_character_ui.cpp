@@ -80,6 +80,7 @@ void InGameSimpleCharacterUi::EmptyExp() {
 void InGameSimpleCharacterUi::ShowFigure(Text& label, int figure, bool isUp) const {
     label.SetText(std::to_string(figure));
     label.Color = isUp ? BoostedColor : PlainColor;
+    label.GetObject().Find("Up")->SetActive(isUp);
 }
 
 void InGameSimpleCharacterUi::ShowInclination() {

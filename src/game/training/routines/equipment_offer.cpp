@@ -19,6 +19,8 @@ ShopYesNoDialogueOption EquipmentWindow(const EquipmenetList& equipment, std::st
         window.ChangeStatus = Phrase(isWeapon ? "msg_buy_atk" : "msg_buy_def");
         window.OriStatusValue = trial->before;
         window.NewStatusValue = trial->after;
+    } else {
+        window.ItemDescription = Phrase(LanguageDataGroup::IkuseiEquip, "info_" + equipment.languageKey);
     }
     return window;
 }

@@ -291,6 +291,7 @@ Routine SelectBaseCharacter::ShowCard(Ref<CharacterPack> slot) {
     if (!slot) co_return;
     if (!slot->isUnlock) co_return AudioSystem::Common_ErrorSe();
     const Away away(*this);
+    SetOnSelect(slot);  // a long tap may be on another: who was looked at is the one to choose
     CharactersScrollRect->Velocity = Vector2(0);
     const QavVending::Reward card{.isCard = true,
                                   .Rarity = static_cast<RewardType>(slot->Rare),
