@@ -36,6 +36,7 @@
 #include "save/qav_coin_manager.h"
 #include "save/qav_option_data_manager.h"
 #include "save/simple_save_text_file.h"
+#include "ui/dialogs/fade_modals.h"
 #include "ui/dialogs/yes_no_dialogue_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/curtains.h"
@@ -96,6 +97,12 @@ void WarmUp(const UsualShader& shader) {
     DrawInto(*pixel, *picture, &material);
 }
 
+Routine WatchMovie(Ref<GameVideoPlayer> movie) {
+    movie->FadeIn();
+    co_await Seconds(1);
+    co_await Until([movie] { return !movie->IsPlaying(); });
+}
+
 }  // namespace
 
 void InitializeScene::OnWake() {
@@ -111,20 +118,8 @@ Routine InitializeScene::StartUp() {
     GameSetting::CurrentPlatformCache = RunPlatform::WindowsPlayer;
     Hid::Enabled = false;
 
-    DependencyResolver::ResolveConfig();
-    DebugLog::Put("init resolution value {0}", CamScaler::CurrentScreenInfo->OriginalHeight);
-    DebugCommand::Run("DebugTools");
-    if (GameSetting::RomType == 2) {
-        Browser::Instance->Fader->SetFader(Color::Black(), 1);
-        Root->Alpha = 0;
-    }
-    if (TitleSelector && !TitleSelectorEnabled) TitleSelector->Unlock();
-    co_await Until([this] { return !TitleSelector || !TitleSelector->Locked; });
-    co_await DependencyResolver::ResolveConfigCoroutine();
-    DebugCommand::Run("DebugTools");
-    co_await Seconds(0.1);
-
-    co_await PlayOpeningMovie();
+    co_await Try(&InitializeScene::Configure);
+    co_await StartRoutine(PlayOpeningMovie());
     SimpleGuideController::CheckPlatform();
     co_await Try(&InitializeScene::LoadProgress);
     ShowLoading();
@@ -138,8 +133,9 @@ Routine InitializeScene::StartUp() {
     Hid::Enabled = true;
     BackgroundGray->SetActive(true);
     ProgressPanel->SetActive(false);
-    co_await CloseBootScreen();
-    if (!SkipTitleMovie) co_await ShowTitleWarning();
+    co_await StartRoutine(CloseBootScreen());
+    if (!SkipTitleMovie) co_await StartRoutine(ShowTitleWarning());
+    if (TitleWarningModal::Instance) TitleWarningModal::Instance->Close();  // an error has left it there
     if (CurtainView::HasInstance()) Browser::SetFaderParent(&CurtainView::Instance->GetObject());
     const std::string startUrl = GetStartUrl();
     CamScaler::SetDefaultResolution();
@@ -154,11 +150,26 @@ Routine InitializeScene::StartUp() {
         option->Param = startUrl;
         Browser::GoTo(startUrl, option);
     } else {
-        co_await AskFirstQuestion();
+        co_await Try(&InitializeScene::AskFirstQuestion);
     }
     if (TitleSelector) Destroy(&TitleSelector->GetObject());
     Destroy(&ErrorPanel->Root());
     Destroy(&GetObject());
+}
+
+Routine InitializeScene::Configure() {
+    DependencyResolver::ResolveConfig();
+    DebugLog::Put("init resolution value {0}", CamScaler::CurrentScreenInfo->OriginalHeight);
+    DebugCommand::Run("DebugTools");
+    if (GameSetting::RomType == 2) {
+        Browser::Instance->Fader->SetFader(Color::Black(), 1);
+        Root->Alpha = 0;
+    }
+    if (TitleSelector && !TitleSelectorEnabled) TitleSelector->Unlock();
+    co_await Until([this] { return !TitleSelector || !TitleSelector->Locked; });
+    co_await DependencyResolver::ResolveConfigCoroutine();
+    DebugCommand::Run("DebugTools");
+    co_await Seconds(0.1);
 }
 
 Routine InitializeScene::Try(Step step) {
@@ -191,9 +202,7 @@ Routine InitializeScene::Tell(std::string what, std::string answer) {
 Routine InitializeScene::PlayOpeningMovie() {
     const auto movie = GameVideoPlayer::Instance;
     if (!movie) co_return;
-    movie->FadeIn();
-    co_await Seconds(1);
-    co_await Until([movie] { return !movie->IsPlaying(); });
+    co_await StartRoutine(WatchMovie(movie));
     movie->HideVideo();
     Destroy(&movie->GetObject());
 }

@@ -41,6 +41,7 @@ private:
     using Step = Routine (InitializeScene::*)();
 
     Routine StartUp();
+    Routine Configure();
     Routine PlayOpeningMovie();
     Routine LoadProgress();
     void ShowLoading();

@@ -11,6 +11,7 @@
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
+#include "game/training/setup/talent_plan_menu_modal.h"
 #include "input/hands_off.h"
 #include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
@@ -185,17 +186,19 @@ void QavMenu::Visit(Routine place) {
 }
 
 Routine QavMenu::GoAndComeBack(Routine place) {
-    {
-        const ForNow away(this, onChanging, true);
-        const HandsOff resting(SGPC, canvasGroup);
-        co_await StartRoutine(std::move(place));
-        co_await MenuIsBack();
-        co_await CurtainStands();
-    }
+    co_await StartRoutine(StayAt(std::move(place)));
     Tween::KillAll(canvasGroup);
     canvasGroup->Alpha = 1;
     Browser::FadeIn(1);
     ShowGuide();
+}
+
+Routine QavMenu::StayAt(Routine place) {
+    const ForNow away(this, onChanging, true);
+    const HandsOff resting(SGPC, canvasGroup);
+    co_await StartRoutine(std::move(place));
+    co_await MenuIsBack();
+    co_await CurtainStands();
 }
 
 Routine QavMenu::TurnTo(std::string page) { co_await ReplacePage(page); }
@@ -206,7 +209,7 @@ Routine QavMenu::ShowTraining() {
     const auto mark = ExclamationMarkImg->Get<Image>();
     const ForNow pale(mark, mark->Color.a, 160 / 255.0f);
     ExclamationMarkImg->Stop();
-    co_await Browser::ShowModalUntilGone("TalentPlanMenuModal");
+    co_await OfferVoyage();
     co_await MenuIsBack();
     ExclamationMarkImg->Play();
     isFirstIn = true;

@@ -59,6 +59,7 @@ private:
 
     void Visit(Routine place);
     Routine GoAndComeBack(Routine place);
+    Routine StayAt(Routine place);
     Routine TurnTo(std::string page);
     Routine ShowTraining();
     Routine ShowBattle();

@@ -6,6 +6,7 @@
 #include "core/game_setting.h"
 #include "core/scene_load_manager.h"
 #include "core/util/for_now.h"
+#include "engine/objects/time.h"
 #include "frontend/introduction.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
@@ -70,15 +71,15 @@ void QavTitle::OnActivatePage(PageOptionPtr option) {
 
 // It opens, whatever could not be loaded.
 Routine QavTitle::Open(std::string scene) {
-    {
-        const ForNow loading(this, isOnChange, true);
-        co_await StartRoutine(Load(std::move(scene)));
-        if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
-        co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
-    }
+    co_await StartRoutine(LoadBehindWaves(std::move(scene)));
     Greet();
-    co_await Seconds(1);
-    allowAnyInput = true;
+}
+
+Routine QavTitle::LoadBehindWaves(std::string scene) {
+    const ForNow loading(this, isOnChange, true);
+    co_await StartRoutine(Load(std::move(scene)));
+    if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
+    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
 }
 
 Routine QavTitle::Load(std::string scene) {
@@ -91,6 +92,7 @@ Routine QavTitle::Load(std::string scene) {
 }
 
 void QavTitle::Greet() {
+    allowInputAt = Time::Now() + 1;
     Tween::Alpha(BlackScreen, 0, 0.5f);
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     if (bugWorld.FinalBUGWorldMode) {
@@ -105,14 +107,13 @@ void QavTitle::Greet() {
 }
 
 void QavTitle::OnFrame() {
-    if (!allowAnyInput || !Hid::Enabled || !(Hid::AnyDown() || Hid::AnyHold())) return;
+    if (Time::Now() < allowInputAt || !Hid::Enabled || !(Hid::AnyDown() || Hid::AnyHold())) return;
     PlayStart();
 }
 
 void QavTitle::PlayStart() {
     const auto prompt = StartBtnImg->Get<UIPlayable>();
     if (isOnChange || prompt->IsCurrent("fl_ok")) return;
-    allowAnyInput = false;
     prompt->Play("fl_ok");
     AudioSystem::J7_DecideSe();
 }
@@ -131,7 +132,6 @@ Routine QavTitle::Leave() {
     Browser::FadeIn(0.5f);
     Tween::Alpha(BlackScreen, 0, 0.5f);
     StartBtnImg->Get<UIPlayable>()->Play("fl_wait");
-    allowAnyInput = true;
 }
 
 Routine QavTitle::GoToMenu() {

@@ -38,15 +38,19 @@ void StartMode(const std::string& mode) {
     }
 }
 
-}  // namespace
-
-Routine TitlePage::OnFinishGoTo(PageOptionPtr option) {
+Routine AskLibrary(PageOptionPtr option, std::optional<std::string> scene) {
     while (!GameManager::HasInstance()) co_await NextFrame();
-    std::optional<std::string> scene;
-    if (option->Uri.query.contains("scene")) scene = option->GetStringParam("scene");
     if (scene) JumpTo(*scene, option->GetStringParam("StopPreparation") == "true");
     StartMode(ToLower(option->GetStringParam("omake")));
     if (!QavEventDramaView::IsActive) co_await NextFrame();  // the title screen waits for the rest
+}
+
+}  // namespace
+
+Routine TitlePage::OnFinishGoTo(PageOptionPtr option) {
+    std::optional<std::string> scene;
+    if (option->Uri.query.contains("scene")) scene = option->GetStringParam("scene");
+    co_await StartRoutine(AskLibrary(option, scene));
     Close(scene);
 }
 

@@ -8,28 +8,28 @@ DESCRIBE(PromiseWorker) { c.Base<Component>(); }
 
 namespace {
 
-Routine WaitSeconds(Promise<> promise, float seconds) {
-    co_await Seconds(seconds);
-    promise.Resolve();
-}
+Routine PassSeconds(float seconds) { co_await Seconds(seconds); }
 
-Routine WaitFrames(Promise<> promise, int frames) {
+Routine PassFrames(int frames) {
     for (; frames > 0; --frames) co_await NextFrame();
-    promise.Resolve();
 }
 
-Routine WaitForCondition(Promise<> promise, std::function<bool()> condition) {
+Routine WaitFor(std::function<bool()> condition) { co_await Until(std::move(condition)); }
+Routine WaitFor(RoutineHandle started) { co_await started; }
+
+Routine Settle(Promise<> promise, Routine wait) {
     try {
-        co_await Until(std::move(condition));
+        co_await std::move(wait);
         promise.Resolve();
     } catch (...) {
         promise.Reject(std::current_exception());  // or who follows it would wait for ever
     }
 }
 
-Routine WaitFor(Promise<> promise, RoutineHandle started) {
-    co_await started;
-    promise.Resolve();
+Promise<> Begin(Routine wait) {
+    const Promise<> promise;
+    PromiseEx::Worker().StartRoutine(Settle(promise, std::move(wait)));
+    return promise;
 }
 
 Routine WaitForRequest(Promise<PromiseEx::Request> promise, PromiseEx::Request request, std::string beforeError) {
@@ -55,31 +55,12 @@ Component& PromiseEx::Worker() {
     return *worker;
 }
 
-Promise<> PromiseEx::Delay(float seconds) {
-    const Promise<> promise;
-    Worker().StartRoutine(WaitSeconds(promise, seconds));
-    return promise;
-}
-
-Promise<> PromiseEx::DelayFrame(int frames) {
-    const Promise<> promise;
-    Worker().StartRoutine(WaitFrames(promise, frames));
-    return promise;
-}
-
-Promise<> PromiseEx::WaitUntil(std::function<bool()> condition) {
-    const Promise<> promise;
-    Worker().StartRoutine(WaitForCondition(promise, std::move(condition)));
-    return promise;
-}
+Promise<> PromiseEx::Delay(float seconds) { return Begin(PassSeconds(seconds)); }
+Promise<> PromiseEx::DelayFrame(int frames) { return Begin(PassFrames(frames)); }
+Promise<> PromiseEx::WaitUntil(std::function<bool()> condition) { return Begin(WaitFor(std::move(condition))); }
 
 Promise<> PromiseEx::AsPromise(Routine routine) { return AsPromise(Worker().StartRoutine(std::move(routine))); }
-
-Promise<> PromiseEx::AsPromise(RoutineHandle started) {
-    const Promise<> promise;
-    Worker().StartRoutine(WaitFor(promise, std::move(started)));
-    return promise;
-}
+Promise<> PromiseEx::AsPromise(RoutineHandle started) { return Begin(WaitFor(std::move(started))); }
 
 Promise<PromiseEx::Request> PromiseEx::StartWWW(const std::string& url) {
     return StartWWW(std::make_shared<HttpRequest>(HttpRequest::Options{.Url = url}));

@@ -70,7 +70,7 @@ void RoutineQueue::BeginWait(RoutineRun& run, Wait& wait, std::source_location w
 }
 
 void RoutineQueue::Continue(const std::shared_ptr<RoutineRun>& run) {
-    if (Fails && !run->error && Fails(run->where)) {
+    if (Fails && !run->error && !dynamic_cast<RoutineEnded*>(run->wait) && Fails(run->where)) {
         Fails = nullptr;  // once is enough
         run->error = std::make_exception_ptr(std::runtime_error("a step that was made to fail"));
     }

@@ -127,7 +127,8 @@ public:
     static void EndOfFrame();
     static std::vector<std::string> Waiting();  // "Class waits 3.2 s at file:line", for reports
 
-    // For trials: asked with the place of each wait that is over. True makes the step that follows fail.
+    // For trials: asked with the place of each wait that is over. True makes the step that follows fail. Not asked
+    // after a started routine: who awaits one is who goes on after errors.
     static inline std::function<bool(const std::source_location& wait)> Fails;
 
     static void BeginWait(RoutineRun& run, Wait& wait, std::source_location where);
@@ -216,13 +217,17 @@ private:
 
 inline RoutineAwaiter Await(Routine routine, std::source_location) { return RoutineAwaiter(std::move(routine)); }
 
+struct RoutineEnded : Ended {
+    using Ended::Ended;
+};
+
 // Waits for a started routine, however it ends.
-struct HandleAwaiter : WaitAwaiter<Ended> {
+struct HandleAwaiter : WaitAwaiter<RoutineEnded> {
     bool await_ready() { return wait.IsOver(); }
 };
 
 inline HandleAwaiter Await(RoutineHandle handle, std::source_location where) {
-    return {{Ended([handle] { return !handle.IsRunning(); }), where}};
+    return {{RoutineEnded([handle] { return !handle.IsRunning(); }), where}};
 }
 
 namespace detail {

@@ -46,7 +46,6 @@ void TitleWarningModal::OnActivateWidget(ModalOptionPtr option) {
     Browser::FadeIn(0.5f);
 }
 
-Routine TitleWarningModal::DoClose() {
-    co_await Browser::FadeOut(0.5f);
-    Close();
+void TitleWarningModal::DoClose() {
+    Browser::FadeOut(0.5f).Finally(this, [this] { Close(); });
 }

@@ -19,5 +19,5 @@ public:
     static inline Ref<TitleWarningModal> Instance;
 
     void OnActivateWidget(ModalOptionPtr option) override;
-    Routine DoClose();  // called by its template
+    void DoClose();  // called by its template
 };

@@ -18,7 +18,8 @@ Routine SaveNotice::Watch() {
         co_await Seconds(0.25);
         if (!Browser::Instance->GetCurrentWindow()) continue;  // the texts come before the first page
         const auto trouble = SaveTroubles::Take();
-        if (trouble) co_await Show(trouble == SaveTrouble::NotStored ? "save_failed" : "save_entry_damaged");
+        if (trouble)
+            co_await StartRoutine(Show(trouble == SaveTrouble::NotStored ? "save_failed" : "save_entry_damaged"));
     }
 }
 

@@ -122,10 +122,16 @@ Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
     if (entered) {
         entered->IsBack = !target;
         entered->BackResult = entered->IsBack ? std::move(result) : std::any();
-        try {
-            co_await Exchange(entered);
-        } catch (...) {
-            failure = std::current_exception();
+        const auto before = history;
+        for (int attempt = 0; attempt < 2; ++attempt) {  // what went wrong may have passed
+            if (failure) Log::Error("the page {} is tried again: {}", entered->Uri.page, MessageOf(failure));
+            failure = nullptr;
+            try {
+                co_await Exchange(entered);
+            } catch (...) {
+                failure = std::current_exception();
+            }
+            if (!failure || history != before) break;
         }
     }
     lock.reset();

@@ -27,7 +27,8 @@ Promise<> Fader::FadeOut(float duration, Color color) {
 Promise<> Fader::FadeIn(float duration) {
     alphaTo = 0;
     speed = 1 / std::max(duration, 0.001f);
-    return WhenDone().Then(this, [this] { UnlockWhenClear(); });  // a fade-out may have overtaken this one
+    UnlockWhenClear();
+    return WhenDone();
 }
 
 void Fader::SetFader(Color color, float to) {
@@ -49,10 +50,13 @@ void Fader::OnFrame() {
     const float step = speed * Time::Delta();
     alpha = alpha < alphaTo ? std::min(alpha + step, alphaTo) : std::max(alpha - step, alphaTo);
     Apply();
+    UnlockWhenClear();
 }
 
+// Whoever fades goes on in any case: nothing can be done behind the cover.
 Promise<> Fader::WhenDone() {
-    return PromiseEx::WaitUntil([fader = Ref(this)] { return !fader || !fader->IsFading(); });
+    return PromiseEx::WaitUntil([fader = Ref(this)] { return !fader || !fader->IsFading(); })
+        .Catch(this, [](std::exception_ptr error) { Log::Error("while the screen fades: {}", MessageOf(error)); });
 }
 
 void Fader::Apply() {

@@ -42,6 +42,11 @@ TEST_F(PromiseExTest, WaitsAsLongAsItIsTold) {
     const auto failed = PromiseEx::Delay(Promise<int>::Rejected(std::make_exception_ptr(std::runtime_error("no"))), 9);
     failed.Catch(nullptr, [](std::exception_ptr) {});
     EXPECT_TRUE(failed.IsRejected());
+
+    const auto broken = PromiseEx::WaitUntil([]() -> bool { throw std::runtime_error("no"); });
+    broken.Catch(nullptr, [](std::exception_ptr) {});
+    FramesUntil(broken);
+    EXPECT_TRUE(broken.IsRejected());
 }
 
 TEST_F(PromiseExTest, HasAWorkerWheneverItNeedsOne) {

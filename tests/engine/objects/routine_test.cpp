@@ -174,6 +174,16 @@ TEST_F(RoutineTest, AnErrorPassesUpAndWhoWaitsForTheHandleGoesOn) {
     EXPECT_EQ(Told(), (Lines{"failed", "no Walker", "waited"}));
 }
 
+TEST_F(RoutineTest, ATrialSparesWhoGoesOnAfterErrors) {
+    auto steps = walker->StartRoutine(walker->Steps());
+    walker->StartRoutine(walker->WaitsFor(steps));
+    steps.Stop();
+    RoutineQueue::Fails = [](const std::source_location&) { return true; };
+    World::Frame();
+    RoutineQueue::Fails = nullptr;
+    EXPECT_EQ(Told(), (Lines{"begin", "waited"}));
+}
+
 TEST_F(RoutineTest, APromiseGivesItsValueOrNone) {
     walker->Answer = Promise<int>::Resolved(3);
     walker->StartRoutine(walker->Asks());

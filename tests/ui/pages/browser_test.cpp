@@ -50,7 +50,11 @@ DESCRIBE(Second) { c.Base<First>(); }
 
 class Sulking : public Page {
 public:
-    void OnStartPage(PageOptionPtr option) override { throw std::runtime_error("not today"); }
+    static inline int Times;
+
+    void OnStartPage(PageOptionPtr option) override {
+        if (Times-- > 0) throw std::runtime_error("not today");
+    }
 };
 DESCRIBE(Sulking) { c.Base<Page>(); }
 
@@ -214,7 +218,16 @@ TEST_F(BrowserTest, InputRestsWhileAPageChanges) {
     EXPECT_FALSE(ScreenLocker::Instance->IsLocked());
 }
 
+TEST_F(BrowserTest, APageThatFailsOnceComesAllTheSame) {
+    Sulking::Times = 1;
+    Open("Sulking");  // there is none before it
+    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"Sulking(Clone)"});
+    EXPECT_EQ(History(), Lines{"Sulking"});
+    EXPECT_TRUE(TakesInput());
+}
+
 TEST_F(BrowserTest, InPlaceOfAPageThatCantBeShownTheOneBeforeComesAgain) {
+    Sulking::Times = INT_MAX;
     Open("First");
     for (const char* address : {"Nowhere", "Sulking"}) {
         for (const bool fade : {false, true}) {

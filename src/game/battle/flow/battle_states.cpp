@@ -50,7 +50,7 @@ Routine ReviveTrainee(Ref<BattleSystem> battle) {
     trainee.ClearAllStatus();
     trainee.UpdateStatus();
     co_await battle->Pause();
-    co_await BoardLink::ShowRevivalCard();
+    co_await battle->StartRoutine(BoardLink::ShowRevivalCard());
     co_await battle->WaitForDialogs();
 }
 

@@ -95,7 +95,9 @@ Routine QavBattleMenu::FadeToQavMenu() {
     AudioSystem::J7_CancelSe();
     SaveMenuRecord(Last_focus_hierarchy_group_id);
     SimpleSaveTextFile::StoreSaveData();
-    co_await Browser::FadeOut(1);  // the main menu clears it
+    ScreenFade fade;
+    co_await fade.Out(1);
+    fade.HandOver();  // to the main menu
     Browser::CloseModal("QavBattleBackgroundModal");
     Close();
 }

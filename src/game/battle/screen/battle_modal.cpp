@@ -98,6 +98,8 @@ std::vector<std::string> EffectsOf(const BattleData& request) {
     return {names.begin(), names.end()};
 }
 
+Routine Pause(float seconds) { co_await Seconds(seconds); }
+
 }  // namespace
 
 // ---- the opening
@@ -148,12 +150,12 @@ std::vector<Ref<BattleCharacterSlot>> BattleModal::AllSlots() const {
     return all;
 }
 
+// The battle waits for this.
 Routine BattleModal::Open() {
-    co_await (request->IsBoardBattle() ? OpenOverBoard() : OpenFromMenu());
+    co_await StartRoutine(request->IsBoardBattle() ? OpenOverBoard() : OpenFromMenu());
     Log::Info("the battle fades in");
     for (const auto& enemy : BattleEnemySlots) enemy->Appear(FadeSeconds);
-    co_await Tween::Alpha(canvasGroup, 1, FadeSeconds).Ended();
-    isLoadEnd = true;
+    co_await Tween::Alpha(canvasGroup, 1, FadeSeconds).Ended().Finally(this, [this] { isLoadEnd = true; });
     co_await SpareWorld();
 }
 
@@ -167,7 +169,7 @@ Routine BattleModal::SpareWorld() {
 
 Routine BattleModal::OpenOverBoard() {
     if (request->IkuseiEffectEnable) Browser::ShowModal("EncounterModal?loadingEffect=true");
-    co_await Seconds(0.5f);
+    co_await StartRoutine(Pause(0.5f));
     co_await StartRoutine(LoadPictures());
     if (const auto encounter = Browser::Instance->PageTop->GetInChildren<EncounterModal>()) {
         encounter->IsBattleModalLoadingEffect = false;
@@ -300,6 +302,6 @@ void BattleModal::DOCLOSE(bool fade) {
 }
 
 Routine BattleModal::CloseAfterFade() {
-    co_await DoHideBattleModal();
+    co_await StartRoutine(DoHideBattleModal());
     Close();
 }

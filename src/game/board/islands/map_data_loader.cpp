@@ -7,6 +7,7 @@
 #include "content/sheets/game_main_parameter.h"
 #include "core/scene_load_manager.h"
 #include "core/util/for_now.h"
+#include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/mesh_renderer.h"
@@ -40,10 +41,11 @@ void SetCameraFor(MapName map) {
     BoardCameras().ChangeCameraMode(isInside ? CameraMode::InsideMode_01 : CameraMode::OutsideMode);
 }
 
-Routine CloseLoadingModal() {
-    if (!LoadingModal::Instance) co_return;
-    co_await Seconds(0.5f);
-    if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
+Promise<> CloseLoadingModal() {
+    if (!LoadingModal::Instance) return Promise<>::Resolved();
+    return PromiseEx::Delay(0.5f).Finally(nullptr, [] {
+        if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
+    });
 }
 
 // A figure folds flat before the player's eyes. When the board is rebuilt it is just not there.

@@ -222,9 +222,10 @@ Routine ThrowDiceModal::ShowStatusWindow() {
 }
 
 Routine ThrowDiceModal::EndSpecialThrow() {
-    co_await DiceTextureFade(false);
-    isThrowingDice = false;
-    CloseHighestModal();
+    co_await DiceTextureFade(false).Finally(this, [this] {
+        isThrowingDice = false;
+        CloseHighestModal();
+    });
 }
 
 Promise<> ThrowDiceModal::DiceTextureFade(bool isFadeIn) {

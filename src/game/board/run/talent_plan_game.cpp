@@ -126,13 +126,23 @@ Routine TalentPlanGame::OfferEvenings() {
     const bool isOver = GameMaster().RemainTurn() == 0;
     co_await StartRoutine(CarryOut(ResumeTurn()));
     while (true) {
-        co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
+        do {
+            co_await StartRoutine(AwaitEvening());
+        } while (!IsEveningDue());
         if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
         co_await StartRoutine(DoTurnStart());
         Guarded(*this, [this] { OfferCommands(); });  // until they can be used, over and over
         Guarded(*this, [this] { ShowWhatHasChanged(); });
         Guarded(*this, [] { Trainee().DoSave(true); });
     }
+}
+
+bool TalentPlanGame::IsEveningDue() const {
+    return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn();
+}
+
+Routine TalentPlanGame::AwaitEvening() {
+    co_await Until([this] { return IsEveningDue(); });
 }
 
 Routine TalentPlanGame::PageFirstIn() {

@@ -55,6 +55,8 @@ public:
 
 private:
     Routine OfferEvenings();
+    bool IsEveningDue() const;
+    Routine AwaitEvening();
     Routine PageFirstIn();
     Routine ResumeTurn();  // what the player left unfinished
     Routine ResumeThrow();

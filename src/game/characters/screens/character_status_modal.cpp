@@ -185,8 +185,9 @@ Routine CharacterStatusModal::ShowHelp() {
     const PadLock pad(SGPC, SelectDelay);
     ScreenFade fade;
     co_await fade.Out(FadeTime);
-    co_await Browser::ShowModalUntilGone("HelpIkusei?LastSelect=-1");
-    fade.HandOver();  // the help clears the screen, coming and going
+    const auto gone = Browser::ShowModalUntilGone("HelpIkusei?LastSelect=-1");
+    co_await gone;
+    if (!gone.IsRejected()) fade.HandOver();  // the help clears the screen, coming and going
 }
 
 // ---- The end of the run

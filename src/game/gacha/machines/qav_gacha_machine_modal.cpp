@@ -226,13 +226,14 @@ void QavGachaMachineModal::OnProbabilityDialogClose() {
 // ---- leaving
 
 void QavGachaMachineModal::DoClose(bool playSE) {
-    if (Browser::ExistModal("SimpleFadeModal") || std::exchange(isClosing, true)) return;
+    if (Browser::ExistModal("SimpleFadeModal") || isClosing) return;
     if (playSE) AudioSystem::Common_CancelSe();
-    SGPC->LockGamePadInputAndClearSelect();
     StartRoutine(FadeAndClose());
 }
 
 Routine QavGachaMachineModal::FadeAndClose() {
+    const ForNow closing(this, isClosing, true);
+    const PadLock pad(SGPC);
     const int white = gachaType == GachaType::tumbPorrine;
     Browser::ShowModal(fmt::format("SimpleFadeModal?SimpleFadeType=3&Duration=0.5&SimpleFadeColorType={}", white));
     co_await Seconds(0.5f);

@@ -119,11 +119,12 @@ Routine Results::OnTenTurnAgain() {
     AudioSystem::J7_DecideSe();
     if (co_await GachaModal->AskForCoins(static_cast<int>(TurnTime), true) != true) co_return ShowGuide();
     busy.Keep();
-    co_await Tween::Alpha(MainPanel, 0, FadeDuration).Ease(Ease::InOutQuart).Ended();
-    CharacterPictures::ForgetFrameThumbnails();
-    CharacterPictures::ForgetCards();
     ModalResult = false;
-    Close();
+    co_await Tween::Alpha(MainPanel, 0, FadeDuration).Ease(Ease::InOutQuart).Ended().Finally(this, [this] {
+        CharacterPictures::ForgetFrameThumbnails();
+        CharacterPictures::ForgetCards();
+        Close();
+    });
 }
 
 // The machine closes this list together with itself.

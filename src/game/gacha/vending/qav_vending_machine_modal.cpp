@@ -168,8 +168,6 @@ void QavVendingMachineModal::OnBack() {
 }
 
 Routine QavVendingMachineModal::DoClose() {
-    SGPC->ClearAllEvent();
-    SGPC->ClearLastSelect();
     AudioSystem::J7_CancelSe();
     Browser::ShowModal(
         fmt::format("SimpleFadeModal?SimpleFadeType={0}&Duration={1}&SimpleFadeColorType={2}", 3, FadeSeconds, 0));

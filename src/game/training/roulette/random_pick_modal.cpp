@@ -58,9 +58,13 @@ void RouletteModal::OnStop() {
     StartRoutine(ShowWinnersAndLeave());
 }
 
-Routine RouletteModal::ShowWinnersAndLeave() {
+Routine RouletteModal::ShowWinners() {
     co_await Seconds(secondsToLook);
     while (RandomPickSystem->IsSpinning()) co_await NextFrame();  // its steps count frames, which may be slow
+}
+
+Routine RouletteModal::ShowWinnersAndLeave() {
+    co_await StartRoutine(ShowWinners());
     ModalResult = RandomPickSystem->GetPickResult();
     UIPlayable->Play("fl_out");
 }

@@ -33,6 +33,7 @@ protected:
     float secondsToLook = 1;  // at the winners
 
 private:
+    Routine ShowWinners();
     Routine ShowWinnersAndLeave();
 
     bool mayStop = false;

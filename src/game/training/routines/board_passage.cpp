@@ -35,6 +35,12 @@ Routine Build(std::function<void()> beforeBuilding) {
     co_await QAVGameMaster::Instance->mapLoader->QAVInGameMainEnter();
 }
 
+Routine TakeDown() {
+    AudioSystem::ReleaseTargetPreLoadBGMOrSe(StartSound);
+    co_await SceneLoadManager::Instance->LoadTargetScene("EmptyScene", LoadMode::Alone);
+    SceneLoadManager::Instance->ReleaseMainGameAbFile();
+}
+
 }  // namespace
 
 Routine CoverForEntering(Cover how) {
@@ -65,9 +71,7 @@ Promise<> TellOfDamagedRun() { return Notice(Phrase(LanguageDataGroup::OutGameAl
 
 Routine Leave(std::string page, bool fade) {
     Guarded(*Browser::Instance, QAVGameMaster::ReleaseAllPool);
-    AudioSystem::ReleaseTargetPreLoadBGMOrSe(StartSound);
-    co_await SceneLoadManager::Instance->LoadTargetScene("EmptyScene", LoadMode::Alone);
-    SceneLoadManager::Instance->ReleaseMainGameAbFile();
+    co_await Browser::Instance->StartRoutine(TakeDown());
     SimpleGuideController::LockTargetPageOrModal("QavMenu");
     co_await ReplacePage(page, fade);
 }

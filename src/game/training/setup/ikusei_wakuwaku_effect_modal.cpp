@@ -2,6 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
+#include "core/util/for_now.h"
 #include "core/util/util.h"
 #include "engine/draw/text.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -69,18 +70,17 @@ void IkuseiWakuwakuEffectModal::OnItemSelect() {
 }
 
 Routine IkuseiWakuwakuEffectModal::ShowWakuCard(int characterId, int frame, bool owned) {
-    if (std::exchange(isBusy, true)) co_return;
+    if (isBusy) co_return;
+    const ForNow busy(this, isBusy, true);
     const PadLock pad(SGPC);
     AudioSystem::Common_MenuOpenSe();
     const QavVending::Reward card{true, RewardType::REWARD_WAKU_CARD, characterId, frame, owned};
     co_await SetupSteps::ShowCard("ShowCardSE=false", card);
     SimpleGuideController::ShowGudieByPageOrModalChange("IkuseiWakuwakuEffectModal");
-    isBusy = false;
 }
 
 Routine IkuseiWakuwakuEffectModal::DoClose() {
     if (std::exchange(isBusy, true)) co_return;
     SGPC->LockGamePadInputAndClearSelect(true);
-    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
-    Close();
+    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out").Finally(this, [this] { Close(); });
 }

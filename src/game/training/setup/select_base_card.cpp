@@ -2,9 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
-#include "core/util/for_now.h"
 #include "core/util/text.h"
-#include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
@@ -12,8 +10,8 @@
 #include "game/training/setup/select_character.h"
 #include "game/training/setup/setup_steps.h"
 #include "game/training/setup/talent_develop_confirm.h"
+#include "input/hands_off.h"
 #include "input/pad_links.h"
-#include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -186,8 +184,7 @@ void SelectBaseCard::Cancel() {
 
 Routine SelectBaseCard::Back() {
     AudioSystem::J7_CancelSe();
-    SGPC->LockGamePadInputAndClearSelect(true);
-    CanvasGroup->Interactable = false;
+    const HandsOff leaving(SGPC, CanvasGroup);
     slots = PresentSlots(slots.Ids().size());
     ShowSlots();
     co_await Played(SPSC->TopLevel("Main"), "fl_out");

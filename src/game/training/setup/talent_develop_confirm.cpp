@@ -32,6 +32,11 @@ namespace {
 
 constexpr auto boardScene = "QavMainGame";
 
+Routine ShowLoadingScreen() {
+    co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
+    co_await Seconds(0.5);
+}
+
 }  // namespace
 
 Promise<bool> AskToSetSail(PresentSlots presents) {
@@ -56,8 +61,7 @@ bool TalentDevelopConfirm::TakeAnswer() {
 Routine TalentDevelopConfirm::Cancel() {
     if (!TakeAnswer()) co_return;
     AudioSystem::J7_CancelSe();
-    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
-    Close();
+    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out").Finally(this, [this] { Close(); });
 }
 
 Routine TalentDevelopConfirm::Ok() {
@@ -73,8 +77,7 @@ Routine TalentDevelopConfirm::GoGame(std::string target) {
     co_await StartRoutine(PlayOut());  // what breaks here, or in the story, doesn't keep the run from beginning
     CloseSetUp();
     co_await StartRoutine(PlayOpeningStory());
-    co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
-    co_await Seconds(0.5);
+    co_await StartRoutine(ShowLoadingScreen());
     if (target == boardScene) {
         co_await BoardPassage::Enter([slots = presentSlots] { slots.Spend(); });
     } else {

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "audio/audio_system.h"
-#include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
 #include "engine/objects/time.h"
 #include "game/board/effects/bug_world_effect_manager.h"
@@ -15,8 +14,8 @@
 #include "game/training/routines/qav_event_drama_view.h"
 #include "game/training/routines/story_battle.h"
 #include "game/training/setup/setup_steps.h"
+#include "input/hands_off.h"
 #include "input/pad_links.h"
-#include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/loading_modal.h"
 #include "ui/dialogs/notices.h"
@@ -63,6 +62,8 @@ Promise<> Pressed(const Ref<Button>& entry) {
 
 }  // namespace
 
+Promise<bool> OfferVoyage() { return Browser::ShowModalUntilGone<bool>("TalentPlanMenuModal"); }
+
 void TalentPlanMenuModal::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = false;
     Log::Info("Last Ikusei Chara=>{}", SimpleSaveTextFile::ReadTextFromMemory(CharacterSaves::CurrentEntry));
@@ -106,15 +107,14 @@ void TalentPlanMenuModal::PlaySelectSe() {
 }
 
 void TalentPlanMenuModal::Choose(Routine choice) {
-    if (std::exchange(isOnLoadingScene, true)) return;
-    SGPC->LockGamePadInputAndClearSelect(true);
-    canvasGroup->Interactable = false;
-    SimpleGuideController::HideGuide();
-    StartRoutine(CarryOut(std::move(choice)));
+    if (!isOnLoadingScene) StartRoutine(CarryOut(std::move(choice)));
 }
 
 // However it ends, the main menu can be used again, or whatever has taken its place.
 Routine TalentPlanMenuModal::CarryOut(Routine choice) {
+    const ForNow taken(this, isOnLoadingScene, true);
+    const HandsOff resting(SGPC, canvasGroup);
+    SimpleGuideController::HideGuide();
     co_await StartRoutine(std::move(choice));
     if (LoadingModal::Instance && Browser::ExistPage("QavMenu")) LoadingModal::Instance->CloseModal();
     Close();
@@ -153,7 +153,6 @@ Routine TalentPlanMenuModal::SailOn() {
 Routine TalentPlanMenuModal::PlayStory() {
     co_await Pressed(replayStoryButton);
     canvasGroup->Alpha = 0;
-    canvasGroup->BlocksRaycasts = false;
     LetsInputThrough = true;
     if (fragmentStoryEvent) co_await PlayFragmentStory(*fragmentStoryEvent);
     if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {

@@ -1,5 +1,4 @@
 // What the main menu's first entry offers: a new run, the one in progress, and the fragment story that is due.
-// Its result tells the menu whether the player has left for a new run.
 #pragma once
 
 #include "game/training/events/event_kinds.h"
@@ -10,6 +9,8 @@ class CanvasGroup;
 class SimpleGamePadCatcher;
 class SimplePlatformSubUiController;
 class Text;
+
+Promise<bool> OfferVoyage();  // whether the player has left for a new one
 
 class TalentPlanMenuModal : public Modal {
 public:
