@@ -5,7 +5,7 @@
 namespace Story {
 namespace {
 
-const std::string trainee = "main";
+constexpr auto trainee = "main";
 
 }  // namespace
 

@@ -26,7 +26,7 @@ target_link_libraries(stage_tests PRIVATE everything GTest::gtest GTest::gtest_m
 target_precompile_headers(stage_tests PRIVATE src/precompiled.h <gtest/gtest.h>)
 add_dependencies(stage_tests story)
 add_test(NAME stage_tests COMMAND stage_tests)
-set_tests_properties(stage_tests PROPERTIES LABELS fast TIMEOUT 900)
+set_tests_properties(stage_tests PROPERTIES LABELS fast TIMEOUT 900 ENVIRONMENT GTEST_SHUFFLE=1)
 
 # Story libraries that misbehave: one as a test tells it to, one that dies in the middle of a story.
 add_library(odd_library MODULE tests/native/link/odd_library.cpp)

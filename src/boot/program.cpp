@@ -31,7 +31,7 @@ namespace {
 constexpr const char* usage = R"(skarnholt [options]
   --data DIR      the folder for everything that the game stores
   --size WxH      the size of the window
-  --full-screen   without a frame, over the whole display
+  --full-screen   over the whole display; F11 or Alt+Return switches back
   --pad           the layout for gamepads
   --debug         with the developers' tools, and the whole log on the terminal
   --set T.F=V     a setting for this run, as in the configuration: Type.Field=value

@@ -156,7 +156,7 @@ void Camera::CopyPicture(std::shared_ptr<Texture>& into) const {
     const glm::ivec2 size(glm::round(pixels.Size()));
     if (!into || into->Size() != Vector2(size)) into = Texture::ToDrawInto(size.x, size.y, {.hasDepth = false});
     const Gl::KeptTarget kept;
-    if (Target) glBindFramebuffer(GL_FRAMEBUFFER, Target->GlResolved());
+    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlResolved() : Screen::GlResolved());
     into->CopyPicture(pixels);
 }
 

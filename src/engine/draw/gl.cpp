@@ -9,7 +9,7 @@
 namespace {
 
 std::mutex mutex;
-std::vector<std::pair<Gl::Kind, GLuint>> pending;
+auto& pending = *new std::vector<std::pair<Gl::Kind, GLuint>>;  // some textures go after everything else
 
 glm::ivec4 Whole(const Rect& pixels) {
     return glm::round(Vector4(pixels.x, pixels.y, std::max(pixels.width, 0.0f), std::max(pixels.height, 0.0f)));

@@ -4,6 +4,7 @@
 #include <dlfcn.h>
 
 #include <algorithm>
+#include <array>
 #include <chrono>
 #include <cstdlib>
 #include <fstream>
@@ -20,8 +21,11 @@
 #include "engine/draw/texture.h"
 #include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
+#include "engine/objects/type.h"
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
+
+DESCRIBE(Screen) { c.Static("Samples", &Screen::Samples); }
 
 namespace {
 
@@ -51,6 +55,12 @@ void EndWithTheDisplay() {
         Log::Error("the display is gone");
         std::_Exit(1);
     });
+}
+
+bool HasGraphicsCard() {
+    const std::string_view renderer = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    return std::ranges::none_of(std::array{"llvmpipe", "softpipe", "SwiftShader"},
+                                [&](const char* software) { return renderer.find(software) != renderer.npos; });
 }
 
 // The window keeps its shape, and leaves room for its frame.
@@ -94,13 +104,12 @@ void Screen::Start(const Options& options) {
     windowWidth = options.width;
     windowHeight = options.height;
     headless = options.headless;
-    fullScreen = options.fullScreen && !headless;
     title = options.title;
-    if (!headless) Open();
+    if (!headless) Open(options.fullScreen);
     Measure();
 }
 
-void Screen::Open() {
+void Screen::Open(bool fullScreen) {
     const auto check = [](bool worked) {
         if (!worked) throw std::runtime_error(std::string("no window: ") + SDL_GetError());
     };
@@ -116,9 +125,7 @@ void Screen::Open() {
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 24);
     SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
-    SDL_DisplayMode display;
-    if (fullScreen && SDL_GetDesktopDisplayMode(0, &display) == 0) windowWidth = display.w, windowHeight = display.h;
-    if (!fullScreen && HasDisplay()) FitToDisplay(windowWidth, windowHeight);
+    if (HasDisplay()) FitToDisplay(windowWidth, windowHeight);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
@@ -159,6 +166,12 @@ void Screen::SetWindowSize(int newWidth, int newHeight) {
     Measure();
 }
 
+bool Screen::IsFullScreen() { return window && (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) != 0; }
+
+void Screen::SwitchFullScreen() {
+    if (window) SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
 void Screen::KeepPace() {
     using Clock = std::chrono::steady_clock;
     using Seconds = std::chrono::duration<double>;
@@ -192,6 +205,7 @@ void Screen::Capture(const std::filesystem::path& file) {
 }
 
 unsigned Screen::GlFramebuffer() { return own ? own->GlFramebuffer() : 0; }
+unsigned Screen::GlResolved() { return own ? own->GlResolved() : 0; }
 
 void Screen::Begin() {
     Measure();
@@ -215,10 +229,11 @@ void Screen::Draw() {
 void Screen::BeginPicture() {
     needed = false;
     if (!window) Open();
-    if (!headless && width == windowWidth && height == windowHeight) {
+    const int samples = Samples > 0 ? Samples : !headless && HasGraphicsCard() ? 4 : 1;
+    if (!headless && samples == 1 && width == windowWidth && height == windowHeight) {
         own = nullptr;
     } else if (!own || own->Size() != Size()) {
-        own = Texture::ToDrawInto(width, height);
+        own = Texture::ToDrawInto(width, height, {.samples = samples});
     }
     UsePicture();
     glClearColor(0, 0, 0, 1);
@@ -233,7 +248,7 @@ void Screen::UsePicture() {
 
 bool Screen::CopyPicture(std::shared_ptr<Texture>& into) {
     if (!drawn) return false;
-    UsePicture();
+    glBindFramebuffer(GL_FRAMEBUFFER, GlResolved());
     if (!into || into->Size() != Size()) into = Texture::ToDrawInto(width, height, {.hasDepth = false});
     into->CopyPicture({0, 0, float(width), float(height)});
     return true;
@@ -243,7 +258,7 @@ void Screen::Present() {
     Gl::DeletePending();
     if (!std::exchange(drawn, false)) return;
     Texture::ReleaseIdle();
-    glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
+    glBindFramebuffer(GL_FRAMEBUFFER, GlResolved());
     if (!captures.empty()) StoreCaptures(Gl::ReadPixels({0, 0, float(width), float(height)}));
     if (headless) return;
     if (own) {

@@ -30,12 +30,17 @@ public:
     static int Height() { return height; }
     static Vector2 Size() { return {width, height}; }
     static Rect SafeArea() { return {0, 0, float(width), float(height)}; }
-    static bool IsFullScreen() { return fullScreen; }
+    static bool IsFullScreen();
+    static void SwitchFullScreen();                    // and back to the size from before
     static void SetHeight(int height);                 // of the picture; 0 is the window's own, and it never has more
     static void SetWindowSize(int width, int height);  // in full screen the display keeps its own
     static void SetVerticalSync(bool on) { verticalSync = on; }
     static bool IsHeadless() { return headless; }
     static SDL_Window* Window() { return window; }  // without a display none until the first picture
+
+    // Of each pixel; several smooth the outlines. 0 takes four where a graphics card draws into a window: in software a
+    // frame would take half as long again.
+    static inline int Samples = 0;
 
     // Waits until the next picture is due. To be called right before it is shown: so all come evenly, however long each
     // takes to be drawn.
@@ -50,6 +55,7 @@ public:
     // At the end of a frame: copies its picture, if it has one. The texture is made anew when its size does not fit.
     static bool CopyPicture(std::shared_ptr<Texture>& into);
     static unsigned GlFramebuffer();  // what the picture is drawn into
+    static unsigned GlResolved();     // to read it from
 
     // In each frame, in this order.
     static void Begin();
@@ -57,7 +63,7 @@ public:
     static void Present();
 
 private:
-    static void Open();
+    static void Open(bool fullScreen = false);
     static void Measure();
     static bool IsHidden();
     static void BeginPicture();
@@ -67,6 +73,6 @@ private:
     static inline std::string title;
     static inline int width = 1920, height = 1080, windowWidth = 1920, windowHeight = 1080;
     static inline int chosenHeight = 0;
-    static inline bool fullScreen = false, headless = true, needed = false, drawn = false;
+    static inline bool headless = true, needed = false, drawn = false;
     static inline bool verticalSync = true;
 };

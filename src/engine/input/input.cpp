@@ -97,6 +97,12 @@ std::bitset<25> Buttons() {
     return all;
 }
 
+// What desktop windows do by themselves; the game doesn't see these presses.
+bool IsForFullScreen(Key key) {
+    const bool alt = state.keys[size_t(Key::LeftAlt)] || state.keys[size_t(Key::RightAlt)];
+    return key == Key::F11 || (key == Key::Return && alt);
+}
+
 void Type(Key key) {
     if (!state.typing) return;
     if (key == Key::Backspace) state.text += '\b';
@@ -128,6 +134,7 @@ void ApplyFinger(const Change& change) {
 void Apply(const Change& change) {
     switch (change.kind) {
         case Change::KeyPress:
+            if (change.down && IsForFullScreen(Key(change.code))) return Screen::SwitchFullScreen();
             state.keys[size_t(change.code)] = change.down;
             state.typedKeys[size_t(change.code)] = change.down && state.typing;
             if (change.down) Type(Key(change.code));

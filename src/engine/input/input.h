@@ -37,6 +37,7 @@ public:
     static bool ButtonHeld(std::string_view name);
     static bool ButtonDown(std::string_view name);  // went down in this frame
 
+    // F11 and Return with Alt switch to full screen and back. Nobody sees them here.
     static bool KeyHeld(Key key);
     static bool KeyDown(Key key);
     static Key FirstHeldKey();  // the one with the lowest number, or none

@@ -35,6 +35,23 @@ TEST_F(ScreenTest, ThePictureHasTheShapeOfTheWindowAndTheChosenHeight) {
     }
 }
 
+TEST_F(ScreenTest, SeveralSamplesSmoothOutlines) {
+    Make({0, 0}, {60, 60}, red).GetObject().Rotation.z = 30;
+    const auto mixedPixels = [](int samples, int height) {
+        Screen::Samples = samples;
+        Screen::SetHeight(height);
+        const TempFolder folder;
+        Screen::Capture(folder / "shot.png");
+        World::Frame();
+        const Picture shot = ReadPicture(ReadFile(folder / "shot.png"));
+        int mixed = 0;
+        for (size_t i = 0; i < shot.pixels.size(); i += 4) mixed += shot.pixels[i] > 0 && shot.pixels[i] < 255;
+        return mixed;
+    };
+    EXPECT_EQ(mixedPixels(1, 50), 0);
+    EXPECT_GT(mixedPixels(4, 100), 50);
+}
+
 TEST_F(ScreenTest, TheMousePointsAtTheSamePlaceInAPictureOfAnyHeight) {
     Shoot();  // opens the window
     int width = 0, height = 0;
@@ -64,4 +81,18 @@ TEST_F(ScreenTest, KeysAreNoTextUntilOneIsEdited) {
     Input::SetTyping(true);
     EXPECT_TRUE(SDL_IsTextInputActive());
     Input::SetTyping(false);
+}
+
+TEST_F(ScreenTest, KeysSwitchToFullScreenAndBack) {
+    Shoot();  // opens the window
+    for (const auto& keys : {std::vector{Key::F11}, {Key::LeftAlt, Key::Return}, {Key::RightAlt, Key::Return}}) {
+        for (const bool isFull : {true, false}) {
+            for (const Key key : keys) Input::InjectKey(key, true);
+            Input::Pump();
+            EXPECT_EQ(Screen::IsFullScreen(), isFull);
+            EXPECT_FALSE(Input::KeyHeld(keys.back()) || Input::ButtonHeld("B01")) << "it is no press in the game";
+            for (const Key key : keys) Input::InjectKey(key, false);
+            Input::Pump();
+        }
+    }
 }

@@ -134,6 +134,7 @@ const MessageProcessor<Msg::NoResponse> counts([](const auto&) { ++draws; });
 TEST(UnicomBase, DispatchesEachMessageToItsStep) {
     static std::vector<std::string> log;
     log.clear();
+    draws = 0;
     const auto former = Log::SetSink([](Log::Level, std::string_view line) { log.emplace_back(line); });
     Link link;
     for (const int choice : {2, -1, 0, 3}) {

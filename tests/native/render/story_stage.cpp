@@ -4,6 +4,7 @@
 #include <mutex>
 
 #include "boot/program.h"
+#include "content/cache/resource_cache.h"
 #include "engine/draw/screen.h"
 #include "engine/services/local_file.h"
 #include "game/game_manager.h"
@@ -63,6 +64,7 @@ void StoryStage::TearDown() {
     ModelManager::Instance->ClearCache();
     SpriteManager::Instance->ClearCache();
     Show("nothing");  // what was hidden before it goes for good
+    ResourceCache::ReleaseAll(0);
     CameraPostEffectManager::RemoveAll();
     // No list puts back where all sprites in space stand, or closes the windows of a split view.
     Object& inSpace = *Sprite3dManager::Instance->ObjectPlaces;
