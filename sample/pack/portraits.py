@@ -18,8 +18,8 @@ def face(p):
 
 
 def opponent(p):
-    """The pawn that stands before us, as large as a battle shows it."""
-    return svg(576, 576, cut_out(bolder(pawn(p), 1.3), 8), PAWN_BOX)
+    """The pawn as it stands in a battle, and as large."""
+    return svg(576, 576, cut_out(bolder(pawn(p, arms='ready'), 1.3), 8), PAWN_BOX)
 
 
 def thumbnail(p, rarity):

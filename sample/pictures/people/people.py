@@ -230,7 +230,12 @@ def pawn(p, view='front', mood='plain', feet=(0, 0), stride=0, arms='down', dip=
             f'M{side * 26},-60 L{x},{-22 - up}', p['legs'], 32
         )
         out += solid(f'M{x - 24 + toe},{-up} V{-34 - up} H{x + 24} V{-up}Z', p['boots'], shade=(8, 0))
-    hands = dict(down=((-96, -72), (96, -72)), up=((-112, -230), (112, -230)), sad=((-70, -50), (70, -50)))[arms]
+    hands = dict(
+        down=((-96, -72), (96, -72)),
+        up=((-112, -230), (112, -230)),
+        sad=((-70, -50), (70, -50)),
+        ready=((-124, -98), (122, -142)),
+    )[arms]
     limbs = ''.join(
         stroke(f'M{side * 62 * wide:.0f},-148 L{x},{y}', INK, 50)
         + stroke(f'M{side * 62 * wide:.0f},-148 L{x},{y}', sleeve, 32)

@@ -19,8 +19,9 @@ def sky():
     dice = random.Random(3)
     inks = INK, mix(INK, BLUE, 0.45), BLUE, mix(BLUE, FOG, 0.5), FOG, PAPER
     out = fill(box(LEFT, TOP, WIDTH, HEIGHT), NIGHT)
-    stars = (sparkle(dice.randint(100, 1200), dice.randint(TOP, -60), dice.randint(5, 12)) for _ in range(40))
-    out += fill(''.join(stars), GLOW)
+    stars = [(dice.randint(100, 1200), dice.randint(TOP, -60), dice.randint(5, 12)) for _ in range(40)]
+    clear_of_panels = (sparkle(x, y, size) for x, y, size in stars if x > 850 or y < -430)
+    out += fill(''.join(clear_of_panels), GLOW)
     for ink, radius in zip(inks, (1090, 880, 680, 350, 260, 170)):
         out += dotted(circle(*MOON, radius + 60), ink) * (radius > 300) + fill(circle(*MOON, radius), ink)
     return out + fill(poly('-1200,0 -1060,-110 -960,-40 -900,-70 -780,0 760,0 900,-80 1010,-30 1100,-120 1200,0'), INK)

@@ -55,7 +55,7 @@ constexpr float HalfStage = 960;
 constexpr int MiddleSlot = 1;
 constexpr Vector2 LargestArea{436, 604}, LargestAside{436, 500};  // clear of the prompt, switches and way back
 constexpr float LowestArea = -188;                                // above the hat of whoever has the turn
-constexpr Vector2 IconsOfTall{0, 240};
+constexpr Vector2 IconsOfTall{0, 216};
 constexpr Color Grey{0.3529412f, 0.3529412f, 0.3529412f, 1};
 
 }  // namespace
