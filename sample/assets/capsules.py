@@ -10,6 +10,8 @@ STALLS = -690, -230, 230, 690
 MOUTHS = dict(silver=[0, -280], gold=[0, -320], coral=[0, -390])  # where capsules come out
 SLOTS = dict(silver=[0, -158], gold=[0, -98], coral=[156, -326])  # where coins go in
 SMALL = 0.27  # a capsule on the tray
+APART = 138  # on the tray, whose end is clear of the strip for gamepads
+PLACES = [APART * (place - 4.5) for place in range(10)]
 clips = {}
 
 
@@ -103,7 +105,7 @@ def drops():
         for place in range(10):
             clip(f'{machine}_drops_{place}', {
                 'Active': seen(0),
-                'AnchoredPosition.x': {0: x, 0.4: -675 + 150 * place, 'Ease': 'Linear'},
+                'AnchoredPosition.x': {0: x, 0.4: PLACES[place], 'Ease': 'Linear'},
                 'AnchoredPosition.y': {0: y, 0.15: y + 130, 0.4: -440, 'Ease': 'InOutSine'},
                 'Rotation.z': {0: 360 if place > 4 else -360, 0.4: 0},
                 'Scale': sized({0: 0.12, 0.4: SMALL}),
@@ -114,8 +116,8 @@ def drops():
             'Rotation.z': {0: 360, 0.4: 0},
             'Scale': sized({0: 0.12, 0.4: SMALL}),
         })  # fmt: skip
-    clip('tray_of_one', {'Gleams/AnchoredPosition.x': {0: -75}})
-    clip('tray_of_ten', {'Gleams/AnchoredPosition.x': {0: -750}})
+    clip('tray_of_one', {'Gleams/AnchoredPosition.x': {0: -APART / 2}})
+    clip('tray_of_ten', {'Gleams/AnchoredPosition.x': {0: -5 * APART}})
     dark = {'Night/Active': seen(0), 'Night/Image.Color.a': {0: 0, 0.3: 1}}
     clip('night_falls', dark | {'Scenery/Active': seen(0, 0.3)})
 
@@ -136,7 +138,7 @@ def openings():
 
     rises('capsule_rises', 0, 1.25, 4, 'Capsule0', 'Gleams')
     for place in range(10):
-        rises(f'capsule_rises_{place}', -675 + 150 * place, 0.55, 2, f'Capsule{place}')
+        rises(f'capsule_rises_{place}', PLACES[place], 0.55, 2, f'Capsule{place}')
     clip('capsule_parts', {
         'OpenCapsule/TopCup/AnchoredPosition': {0: [0, 0], 0.25: [-190, 330], 0.5: [-420, 900]},
         'OpenCapsule/TopCup/Rotation.z': {0: 0, 0.5: 70},

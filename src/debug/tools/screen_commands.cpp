@@ -1,19 +1,23 @@
 // For whoever builds a screen and wants to see it.
 #include <algorithm>
 #include <fstream>
+#include <set>
 #include <sstream>
 
 #include "core/util/promise_ex.h"
 #include "debug/menu/script_arguments.h"
 #include "engine/draw/camera.h"
+#include "engine/draw/canvas.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/text.h"
 #include "engine/objects/bundle.h"
 #include "engine/objects/template.h"
 #include "engine/services/paths.h"
+#include "engine/ui/selectable.h"
 #include "play/onlooker.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
 
 namespace {
 
@@ -46,6 +50,28 @@ const ScriptCommand unbroken("unbroken Heading", HasContent, [](Arguments& words
     const auto label = found ? found->GetInChildren<Text>() : nullptr;
     Need(static_cast<bool>(label), "there is no label " + name);
     if (label->PreferredSize().x > label->GetObject().LocalRect().width) Log::Error("lines break: {}", label->Content);
+});
+
+Ref<Selectable> ControlAt(Vector2 pixel) {
+    const auto under = Canvas::Under(pixel);
+    return under.empty() ? nullptr : under[0]->GetObject().GetInParents<Selectable>();
+}
+
+// Whether the strip of a gamepad's buttons hides no control but one that reaches to the corners of the screen.
+const ScriptCommand unhidden("unhidden", HasContent, [](Arguments&) {
+    Need(SimpleGuideController::isShowGuide, "there is no strip of buttons");
+    const Object& strip = SimpleGuideController::Instance->GuideBackground->GetObject();
+    const Rect rect = strip.LocalRect();
+    const auto behind = ControlAt({1, 1});
+    std::set<std::string> hidden;
+    for (float x = 0; x <= 1; x += 0.05f) {
+        for (const float y : {0.0f, 0.5f, 1.0f}) {
+            const auto control =
+                ControlAt(Canvas::LocalToScreen(strip, {rect.x + x * rect.width, rect.y + y * rect.height}));
+            if (control && control != behind) hidden.insert(control->GetObject().Name);
+        }
+    }
+    for (const std::string& name : hidden) Log::Error("the strip of buttons covers {}", name);
 });
 
 // The share of a picture where the ground shows through, which was painted magenta. A shade over it keeps the hue.

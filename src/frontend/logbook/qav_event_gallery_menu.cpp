@@ -11,6 +11,7 @@
 #include "engine/draw/text.h"
 #include "engine/objects/time.h"
 #include "engine/ui/event_trigger.h"
+#include "engine/ui/layout.h"
 #include "frontend/logbook/logbook_pages.h"
 #include "frontend/logbook/qav_event_gallery_character_card.h"
 #include "game/characters/screens/character_pictures.h"
@@ -45,7 +46,6 @@ DESCRIBE(QavEventGalleryMenu) {
 namespace {
 
 constexpr int towns = 4;
-constexpr size_t columns = 7;
 constexpr int standsLast = 17;  // a character's id
 constexpr double secondsBetweenCards = 0.3;
 
@@ -97,6 +97,7 @@ void QavEventGalleryMenu::ShowData(ProductTag tag, const std::string& focusSprit
 
 void QavEventGalleryMenu::CreateCharacterCards(const std::vector<const CharacterList*>& characterList,
                                                const std::string& focusSpriteID) {
+    const size_t columns = cardPool->GetObject().Parent()->Get<GridLayout>()->Columns;
     const size_t lastRow = characterList.size() / columns;  // which may be empty
     PadLinks::Controls buttons;
     for (const CharacterList* character : characterList) {

@@ -62,11 +62,12 @@ Vector2 SizeOf(YesNoSzieType type) {
     return {*ParseNumber<float>(sides[0].substr(1)), *ParseNumber<float>(sides[1].substr(1))};
 }
 
-// Beginning where the rectangular window does, so that it leaves the panel at the lower left in sight, too.
-void StandLow(Object& window) {
+// Beginning where the rectangular window does, so that it leaves the panel at the lower left in sight, too. With a
+// gamepad a question stands above the strip that says what its buttons do, which is wide then.
+void StandLow(Object& window, bool asks) {
     window.AnchorMin = window.AnchorMax = {0.5f, 0};
     window.Pivot = {0, 0};
-    window.AnchoredPosition = {-362, 26};
+    window.AnchoredPosition = {-362, asks && !GameSetting::IsTouchMode() ? 112 : 26};
 }
 
 }  // namespace
@@ -97,7 +98,9 @@ void YesNoDialogueModal::OnActivateWidget(ModalOptionPtr modalOption) {
         current->Base->SizeDelta = SizeOf(option.UesSizeMockup);
     }
     // On the board, whoever it speaks of stands in the middle of the screen.
-    if (current == &Square && !option.UseBackGround && Browser::ExistPage("TalentPlanGame")) StandLow(*current->Base);
+    if (current == &Square && !option.UseBackGround && Browser::ExistPage("TalentPlanGame")) {
+        StandLow(*current->Base, !option.UseFullScreenButton);
+    }
     OfferAnswers(option);
     PlayIfShown(*current->Base, "fl_in");
     PlayIfShown(current->NoButton->GetObject(), "fl_in");

@@ -176,6 +176,10 @@ Ref<Object> SimpleGuideController::GuideObject(std::string_view key) {
     return found == Instance->AllUseAbleGuide.end() ? nullptr : found->Container;
 }
 
+void SimpleGuideController::OfferHint(std::string_view key, bool offered) {
+    if (const auto hint = GuideObject(key)) hint->SetActive(offered);
+}
+
 void SimpleGuideController::SkipShowGuideOnce() {
     if (auto* self = Usable()) self->skipShowGuideOnce = true;
 }

@@ -27,8 +27,10 @@ public:
 
     static void ShowGudieByPageOrModalChange(const std::string& name);
     static void HideGuide();
-    static void ShowGuide();                               // what was hidden last
-    static Ref<Object> GuideObject(std::string_view key);  // a hint that a screen wants to switch on or off
+    static void ShowGuide();  // what was hidden last
+    static Ref<Object> GuideObject(std::string_view key);
+    // A screen leaves out what does nothing just now, and gives it back: others use the hint, too.
+    static void OfferHint(std::string_view key, bool offered);
 
     // Ignores the next request of that kind, for screens that do it themselves.
     static void SkipShowGuideOnce();

@@ -12,6 +12,7 @@
 #include "ui/dialogs/notices.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
+#include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
 using PartyPage = QavBattlePartyPage;
@@ -72,6 +73,11 @@ CharacterBattleData::Party& SelectedParty() { return BattleRecords().GetLastSele
 
 CharacterBattleData::Member MemberAt(size_t slot) {
     return slot < SelectedParty().size() ? SelectedParty()[slot] : nullptr;
+}
+
+// To move the member and to leave them out.
+void OfferMemberHints(bool offered) {
+    for (const char* key : {"base_start_button", "base_select_button"}) SimpleGuideController::OfferHint(key, offered);
 }
 
 std::string AdviceForEmptyPlace() {
@@ -167,6 +173,8 @@ Routine PartyPage::AskForBattle() {
 
 // ---- what is shown
 
+void PartyPage::OnDestroy() { OfferMemberHints(true); }
+
 CharacterBattleData::Member PartyPage::CurrentCharacter() const {
     return MemberAt(static_cast<size_t>(focusingCharacterIndex));
 }
@@ -179,6 +187,7 @@ void PartyPage::RefreshPartyPage() {
 
     const auto member = CurrentCharacter();
     for (const auto& command : MemberCommands) command->Interactable = member != nullptr;
+    OfferMemberHints(member != nullptr);
     skillDialog->SetActive(false);
     characterInfo->SetPanel(member.get());
     characterInfo->GetObject().SetActive(member != nullptr);

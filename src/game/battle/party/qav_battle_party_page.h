@@ -54,6 +54,7 @@ public:
     std::string CurtainName() const override { return tutorialBattle ? "Event" : BattleMenuScreen::CurtainName(); }
     void OnActivateWidget(ModalOptionPtr option) override;
     void OnFrame() override;
+    void OnDestroy() override;
 
     void RefreshPartyPage();                               // after a change, which it keeps
     CharacterBattleData::Member CurrentCharacter() const;  // none on an empty place

@@ -10,6 +10,7 @@
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
+#include "ui/pages/simple_guide_controller.h"
 
 DESCRIBE(OffScreenArrowMarker) {
     using Marker = OffScreenArrowMarker;
@@ -44,7 +45,7 @@ Rect OnScreen(const Object& object) {
     return {low.x, low.y, size.x, size.y};
 }
 
-// The character's box, and the line that asks for a square.
+// The character's box, the strip of a gamepad's buttons, the line that asks for a square, and the steps left: inwards.
 std::vector<Rect> Panels() {
     std::vector<Rect> panels;
     const auto add = [&](const Object& panel) {
@@ -54,9 +55,13 @@ std::vector<Rect> Panels() {
         if (page->StatusUICanvasGroup->Alpha > 0) add(*page->characterInfo->GetObject().Find("Box"));
         add(*page->SquarePrompt);
     }
+    const auto strip = SimpleGuideController::Instance;
+    if (strip && SimpleGuideController::isShowGuide) add(strip->GuideBackground->GetObject());
     if (const auto die = ThrowDiceModal::Instance) {
         add(*die->SpExploreMapContainer);
         add(*die->ConsoleExploreMapContainer);
+        for (const auto& number : {die->DiceNumberText_En, die->DiceNumberText_Other})
+            add(*number->GetObject().Parent());
     }
     return panels;
 }

@@ -30,6 +30,7 @@ DESCRIBE(ThrowDiceModal) {
     c.Field("DiceCanvasGroup", &ThrowDiceModal::DiceCanvasGroup);
     c.Field("CancelDiceCanvasGroup", &ThrowDiceModal::CancelDiceCanvasGroup);
     c.Field("ThrowPrompt", &ThrowDiceModal::ThrowPrompt);
+    c.Field("HurryKey", &ThrowDiceModal::HurryKey);
     c.Field("DicePowerText", &ThrowDiceModal::DicePowerText);
     c.Field("DiceNumberText_Other", &ThrowDiceModal::DiceNumberText_Other);
     c.Field("DiceNumberText_En", &ThrowDiceModal::DiceNumberText_En);
@@ -245,6 +246,7 @@ void ThrowDiceModal::UpdateMoveAmount(int amount) {
 
 void ThrowDiceModal::SetMovingUI(bool isMoving) {
     SpeedUpButton->GetObject().SetActive(isMoving);
+    HurryKey->SetActive(!GameSetting::IsTouchMode());
     ExploreMapButton->GetObject().SetActive(!isMoving);
     ExploreMapContainer->SetActive(false);
     if (!isMoving) oriSpeed.reset();

@@ -31,7 +31,7 @@ public:
     Ref<::DiceController> DiceController;
     Ref<Button> DiceButton, SpeedUpButton;
     Ref<CanvasGroup> DiceCanvasGroup, CancelDiceCanvasGroup;
-    Ref<Object> ThrowPrompt;
+    Ref<Object> ThrowPrompt, HurryKey;
     Ref<Text> DicePowerText;
     Ref<Text> DiceNumberText_Other, DiceNumberText_En;  // the steps left, each on a plate of its own
     std::vector<Ref<Image>> StepIcons;                  // the little die on those plates

@@ -40,9 +40,7 @@ namespace {
 constexpr auto DisplayScene = "VendindSlantedUI";
 constexpr float FadeSeconds = 0.5f;
 
-void ShowDetailHint(bool show) {
-    if (const auto hint = SimpleGuideController::GuideObject("base_left_button")) hint->SetActive(show);
-}
+void ShowDetailHint(bool show) { SimpleGuideController::OfferHint("base_left_button", show); }
 
 }  // namespace
 
@@ -54,7 +52,7 @@ void QavVendingMachineModal::OnActivateWidget(ModalOptionPtr option) {
     StartRoutine(Open());
 }
 
-void QavVendingMachineModal::OnDestroy() { ShowDetailHint(true); }  // other screens use it too
+void QavVendingMachineModal::OnDestroy() { ShowDetailHint(true); }
 
 // Without its display there is nothing to do here.
 Routine QavVendingMachineModal::Open() {
