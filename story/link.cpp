@@ -140,7 +140,8 @@ OpenArchives::~OpenArchives() {
 }
 
 bool OpenArchives::AreReady() const {
-    return link.FrameNumber() >= latest || std::ranges::all_of(paths, [this](const std::string& path) { return link.IsOpen(path); });
+    return link.FrameNumber() >= latest ||
+           std::ranges::all_of(paths, [this](const std::string& path) { return link.IsOpen(path); });
 }
 
 }  // namespace Story

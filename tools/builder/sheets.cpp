@@ -143,7 +143,7 @@ private:
 // but only within one table, since others may refer to that row.
 void ReadAsTheGame(SheetReader& reader, std::vector<Table*> tables) {
     const Table* refused = nullptr;
-    while (true) {
+    for (std::ptrdiff_t leftOut = 0;; ++leftOut) {
         std::vector<SheetTable> shipped;
         for (const Table* table : tables) shipped.push_back({table->name, table->shippedName, Shipped(*table)});
         try {
@@ -155,6 +155,9 @@ void ReadAsTheGame(SheetReader& reader, std::vector<Table*> tables) {
             const auto row = RowAt(table, error.line);
             if (row == table.rows.end()) throw Fault({table.sources.front().file}, error.reason);
             const size_t cell = std::clamp<size_t>(error.column, 1, row->cells.size()) - 1;
+            // Where ids are positions, all seem wrong behind a row that is left out.
+            const std::string formerPosition = std::to_string(row - table.rows.begin() + leftOut);
+            if (leftOut > 0 && cell == 0 && row->cells[0].text == formerPosition) return;
             const std::string column = cell < table.columns.size() ? fmt::format("{}: ", table.columns[cell].name) : "";
             Problems::Add({std::string(row->file), row->line, row->cells[cell].column}, column + error.reason);
             table.rows.erase(row);

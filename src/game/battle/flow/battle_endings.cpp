@@ -1,5 +1,4 @@
-// What follows the decision: nothing in a story, rewards on the board, missions or a score in the menu. Then the screen
-// closes, also when something has gone wrong with that.
+// What follows the decision: nothing in a story, rewards on the board, missions or a score in the menu.
 #include "audio/audio_system.h"
 #include "engine/services/random.h"
 #include "game/battle/flow/battle_states.h"
@@ -72,18 +71,12 @@ Routine BattleEndAction(Ref<BattleSystem> battle) {
     battle->RestoreMusic();
 }
 
-Routine PlayEndingOf(Ref<BattleSystem> battle, bool onBoard) {
+}  // namespace
+
+Routine PlayEnding(Ref<BattleSystem> battle) {
     battle->battleModal->StopInput();
     battle->AutoPlay.Remember(battle->CurrentOptionType);
     while (!battle->battleModal->IsLoadEnd()) co_await NextFrame();  // the opening has fades of its own
     if (QAVUserData::Instance->StoryBattle) co_return co_await StoryBattleEndAction(battle);
-    co_await (onBoard ? IkuseiEndAction(battle) : BattleEndAction(battle));
-}
-
-}  // namespace
-
-Routine PlayEnding(Ref<BattleSystem> battle) {
-    const bool onBoard = !battle->Request->IkuseiEnemyDatas.empty();
-    co_await battle->StartRoutine(PlayEndingOf(battle, onBoard));
-    battle->battleModal->DOCLOSE(onBoard && !QAVUserData::Instance->StoryBattle);
+    co_await (battle->Request->IkuseiEnemyDatas.empty() ? BattleEndAction(battle) : IkuseiEndAction(battle));
 }

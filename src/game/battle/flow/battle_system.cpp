@@ -7,6 +7,7 @@
 #include "game/battle/flow/battle_states.h"
 #include "game/battle/flow/board_link.h"
 #include "game/characters/combat/combat_log.h"
+#include "game/training/record/qav_user_data.h"
 
 using States = BattleSystemStates;
 
@@ -41,9 +42,15 @@ void BattleSystem::OnFrame() {
         changeStateStack.pop_back();
         return ChangeState(next);
     }
-    if (wayOn.IsRunning() || awaitsPlayer || IsIn(States::BattleSystemShowResult)) return;
+    if (wayOn.IsRunning() || awaitsPlayer) return;
+    if (IsIn(States::BattleSystemShowResult)) return Close();
     Log::Error("after an error the battle stands still in {}", EnumName(*current));
     GoOnWith(ResumeBattle(this));
+}
+
+void BattleSystem::Close() {
+    if (std::exchange(hasClosed, true)) return;
+    battleModal->DOCLOSE(!Request->IkuseiEnemyDatas.empty() && !QAVUserData::Instance->StoryBattle);
 }
 
 // One that has ended at once was refused, or has led to another state, which has its own by now.

@@ -2,8 +2,9 @@
 // what to show and takes the player's choices from it.
 //
 // Every routine of the flow runs on this component and belongs to the current state: a change of state ends them all.
-// That is all that giving up needs, at whatever moment it comes. The last state is never left. Each other one is left
-// by its routine or by the player; where an error has ended both ways, the battle goes on by itself.
+// That is all that giving up needs, at whatever moment it comes. Each state is left by its routine or by the player;
+// where an error has ended both ways, the battle goes on by itself. The last one is never left: when its routine has
+// ended, however that has come about, the screen closes.
 //
 // battle_states.cpp has the states, battle_commands.cpp the party's half of a turn, battle_round.cpp the other half,
 // battle_endings.cpp what comes after.
@@ -104,6 +105,7 @@ public:
     void OnDestroy() override;
 
 private:
+    void Close();
     bool IsAwaitingCommand() const;
     void SetActionCharacter();
     void OfferCommands();
@@ -118,7 +120,8 @@ private:
     std::optional<BattleSystemStates> current;
     std::vector<BattleSystemStates> changeStateStack;
     RoutineHandle wayOn;
-    bool awaitsPlayer = false;   // who sees a choice
+    bool awaitsPlayer = false;  // who sees a choice
+    bool hasClosed = false;
     bool isAutoPlaying = false;  // follows the option type as soon as a member waits for a command
     bool onDoingNextAction = false;
     std::string lastBgm;

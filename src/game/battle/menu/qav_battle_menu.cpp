@@ -97,9 +97,9 @@ Routine QavBattleMenu::FadeToQavMenu() {
     SimpleSaveTextFile::StoreSaveData();
     ScreenFade fade;
     co_await fade.Out(1);
-    fade.HandOver();  // to the main menu
     Browser::CloseModal("QavBattleBackgroundModal");
     Close();
+    fade.HandOver();  // to the main menu
 }
 
 // ---- the other screens

@@ -86,6 +86,7 @@ bool BattleModal::PassGate() {
 // What the gate would refuse does not look ready.
 void BattleModal::OnFrame() {
     if (!controls) return;
+    if (!isLoadEnd && !opening.IsRunning()) Begin();
     controls->BackToLastBtn->Interactable = controls->GiveUpBtn->Interactable = IsGateOpen();
     for (const auto& area : offeredAreas) area->Interactable = IsGateOpen();
     ExplainCommand();

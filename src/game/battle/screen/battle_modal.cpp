@@ -98,8 +98,6 @@ std::vector<std::string> EffectsOf(const BattleData& request) {
     return {names.begin(), names.end()};
 }
 
-Routine Pause(float seconds) { co_await Seconds(seconds); }
-
 }  // namespace
 
 // ---- the opening
@@ -133,7 +131,7 @@ void BattleModal::OnActivateWidget(ModalOptionPtr option) {
 
     stateMachine->useDebugWin = option->GetBoolParam("DebugWin");
     stateMachine->Begin(this, request, AsSlots(BattleCharacterSlots), AsSlots(BattleEnemySlots));
-    StartRoutine(Open());
+    opening = StartRoutine(Open());
 }
 
 void BattleModal::AddPartySlots(size_t count) {
@@ -150,13 +148,19 @@ std::vector<Ref<BattleCharacterSlot>> BattleModal::AllSlots() const {
     return all;
 }
 
-// The battle waits for this.
 Routine BattleModal::Open() {
-    co_await StartRoutine(request->IsBoardBattle() ? OpenOverBoard() : OpenFromMenu());
+    co_await (request->IsBoardBattle() ? OpenOverBoard() : OpenFromMenu());
     Log::Info("the battle fades in");
     for (const auto& enemy : BattleEnemySlots) enemy->Appear(FadeSeconds);
-    co_await Tween::Alpha(canvasGroup, 1, FadeSeconds).Ended().Finally(this, [this] { isLoadEnd = true; });
-    co_await SpareWorld();
+    co_await Tween::Alpha(canvasGroup, 1, FadeSeconds).Ended();
+}
+
+// Whatever has failed in the opening, the battle begins.
+void BattleModal::Begin() {
+    isLoadEnd = true;
+    if (canvasGroup->Alpha < 1 && request->IsBoardBattle()) UncoverBoard();
+    canvasGroup->Alpha = 1;
+    StartRoutine(SpareWorld());
 }
 
 // The board is not drawn while nothing of it can be seen.
@@ -169,8 +173,12 @@ Routine BattleModal::SpareWorld() {
 
 Routine BattleModal::OpenOverBoard() {
     if (request->IkuseiEffectEnable) Browser::ShowModal("EncounterModal?loadingEffect=true");
-    co_await StartRoutine(Pause(0.5f));
+    co_await Seconds(0.5f);
     co_await StartRoutine(LoadPictures());
+    UncoverBoard();
+}
+
+void BattleModal::UncoverBoard() {
     if (const auto encounter = Browser::Instance->PageTop->GetInChildren<EncounterModal>()) {
         encounter->IsBattleModalLoadingEffect = false;
         if (encounter->IsLooping) encounter->GoAnimationEnd();
@@ -190,7 +198,6 @@ Routine BattleModal::OpenFromMenu() {
     fade.In(0.75f);
 }
 
-// The battle begins also where this fails.
 Routine BattleModal::LoadPictures() {
     Log::Info("Current Scene:{}", request->BattleScene);
     Log::Info("Wait Load Effect");
@@ -297,11 +304,7 @@ std::shared_ptr<Sprite> BattleModal::JinkiCutIn(int weapon) const {
 void BattleModal::DOCLOSE(bool fade) {
     Browser::SkipCheckCurtain = false;
     ModalResult = stateMachine->Result;
-    fade && canvasGroup->Alpha > 0 ? void(StartRoutine(CloseAfterFade())) : Close();
+    const auto close = [this] { Close(); };
+    fade && canvasGroup->Alpha > 0 ? void(Tween::Alpha(canvasGroup, 0, FadeSeconds).OnEnd(this, close)) : close();
     if (GameSetting::UseEffectAbFile) EffectSpawnManager::ReleaseAllCacheTextures();
-}
-
-Routine BattleModal::CloseAfterFade() {
-    co_await StartRoutine(DoHideBattleModal());
-    Close();
 }

@@ -106,13 +106,14 @@ private:
     std::vector<Ref<BattleCharacterSlot>> AllSlots() const;
     Routine Open();
     Routine SpareWorld();
+    void Begin();
     Routine OpenOverBoard();
+    void UncoverBoard();
     Routine OpenFromMenu();
     Routine LoadPictures();
     Routine CheckBackground(Ref<Image> image, std::string name);
     void ShowStreak(const BattleCharacterSlot& target);
     Routine SpawnEffect(std::string name, Vector2 place);
-    Routine CloseAfterFade();
 
     void SetUpControls();
     void SetupGamePad();
@@ -132,6 +133,7 @@ private:
     Ref<Button> LastInputCommandBtn;
     std::vector<Ref<Button>> offeredAreas;
     Timer timer;
+    RoutineHandle opening;
     bool isLoadEnd = false;
     bool selectsSilently = false;  // the next selection is the screen's, not the player's
 };

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "engine/services/log.h"
 #include "game/battle/tables/weighted_cells.h"
 
 DESCRIBE(CommonAIDataManager) { CommonAIDataManager::DescribeBase(c); }
@@ -34,7 +35,10 @@ void CommonAIDataManager::setAIListData(const SheetTable& table) {
         if (!line.Has(0)) return;
         CommonAiData row{id, SituationOfRow(id)};
         for (const auto [action, weight] : WeightedCells(line, 3)) {
-            if (action < 0 || action >= static_cast<int>(CommonAiActions::UNKNOW)) continue;
+            if (action < 0 || action >= static_cast<int>(CommonAiActions::UNKNOW)) {
+                Log::Warning("{}, line {}: there is no action {}", line.file, line.line, action);
+                continue;
+            }
             row.Actions.push_back({static_cast<CommonAiActions>(action), weight});
         }
         AICommandDatas.push_back(std::move(row));

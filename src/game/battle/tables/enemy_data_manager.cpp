@@ -37,7 +37,7 @@ EnemyList EnemyOf(const SheetRow& row) {
     enemy.m_ID = row.Int(0);
     enemy.name = row.Text(1);
     enemy.memo = row.Text(2);
-    enemy.m_role = static_cast<EnemyRole>(row.Int(3));
+    enemy.m_role = NumberedCell<EnemyRole>(row, 3);
     std::array<int, 9> stats;
     for (size_t i = 0; i < stats.size(); ++i) stats[i] = NumberInCell(row, 4 + i).value_or(0);
     enemy.SetParameter(stats);

@@ -6,6 +6,7 @@
 #include "engine/services/log.h"
 #include "engine/services/random.h"
 #include "game/battle/tables/enemy_data_manager.h"
+#include "game/training/cards/mission_goal.h"
 
 using namespace MissionTable;
 
@@ -201,6 +202,7 @@ void MissionDataManager::ReadTrainingMissions(const SheetTable& table) {
     for (const SheetRow& row : FilledRows(table, 1)) {
         const std::string id = Replace(row.Text(4), "\r", "");
         if (id.empty()) continue;
+        if (!KindOfMission(id)) Log::Warning("{}, line {}: there is no mission {}", row.file, row.line, id);
         const IkuseiMissionDataList mission{row.Int(0), row.Text(1), id, NumberInCell(row, 5).value_or(0),
                                             TrimmedCell(row, 6)};
         trainingMissions.Add(id, mission, row, 4);

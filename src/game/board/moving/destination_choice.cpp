@@ -266,7 +266,8 @@ void DestinationChoice::CameraBackToCharacter() {
 
 Routine DestinationChoice::FlyBackToPawn() {
     const Acting flying(Act::BlockMasuCheck);
-    Browser::FadeOut(0);
+    ScreenFade fade;
+    fade.Out(0);
     GameMaster().DoResetCameraPosition();
-    co_await Browser::FadeIn(1);
+    co_await fade.In(1);
 }

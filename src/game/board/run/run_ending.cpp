@@ -73,6 +73,12 @@ Routine PlayEnd(bool quickEnd) {
     co_await (InBugWorld() ? EndBugWorld() : Play(Title::FragmentOfDawn, false));
 }
 
+Routine PlayGivenUp() {
+    EventManager::Instance->GiveUpBattleFlag = true;
+    co_await EventManager::Instance->PlayEvent(Story(Title::FinalBattle), true, true);
+    co_await PlayInSilence(Title::Epilogue);
+}
+
 }  // namespace
 
 Routine WaitingShowEnd(bool quickEnd) {
@@ -82,9 +88,7 @@ Routine WaitingShowEnd(bool quickEnd) {
 }
 
 Routine DoGiveUpAndShowBugEndStory() {
-    EventManager::Instance->GiveUpBattleFlag = true;
-    co_await EventManager::Instance->PlayEvent(Story(Title::FinalBattle), true, true);
-    co_await PlayInSilence(Title::Epilogue);
+    co_await QAVGameMaster::Instance->StartRoutine(PlayGivenUp());
     DoSaveEndBugWorldSaveData();
     BlackOut();
     TalentPlanGame::Instance->useBugWorldQuickEnd = true;

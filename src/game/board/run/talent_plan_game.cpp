@@ -113,7 +113,12 @@ void TalentPlanGame::OnActivatePage(PageOptionPtr option) {
     BindPad();
     if (InBugWorld()) BugWorldEffectManager::ShowFlicker(true);
     if (RunEnding::MayGiveUp()) OfferGivingUp();
+    hasEvenings = true;
     evenings = StartRoutine(OfferEvenings());
+}
+
+void TalentPlanGame::OnFrame() {
+    if (hasEvenings && !evenings.IsRunning()) evenings = StartRoutine(OfferEvenings());  // an error has ended them
 }
 
 // Whatever took the commands away, they come back when nobody acts. An error ends only that part of an evening.
@@ -126,23 +131,15 @@ Routine TalentPlanGame::OfferEvenings() {
     const bool isOver = GameMaster().RemainTurn() == 0;
     co_await StartRoutine(CarryOut(ResumeTurn()));
     while (true) {
-        do {
-            co_await StartRoutine(AwaitEvening());
-        } while (!IsEveningDue());
-        if (GameMaster().RemainTurn() == 0) co_return co_await RunEnding::WaitingShowEnd(isOver);
+        co_await Until([this] { return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn(); });
+        if (GameMaster().RemainTurn() == 0) break;
         co_await StartRoutine(DoTurnStart());
         Guarded(*this, [this] { OfferCommands(); });  // until they can be used, over and over
         Guarded(*this, [this] { ShowWhatHasChanged(); });
         Guarded(*this, [] { Trainee().DoSave(true); });
     }
-}
-
-bool TalentPlanGame::IsEveningDue() const {
-    return !operationsCanvasGroup->Interactable && QAVGameMaster::IsPlayersTurn();
-}
-
-Routine TalentPlanGame::AwaitEvening() {
-    co_await Until([this] { return IsEveningDue(); });
+    co_await RunEnding::WaitingShowEnd(isOver);
+    hasEvenings = false;
 }
 
 Routine TalentPlanGame::PageFirstIn() {

@@ -52,11 +52,10 @@ public:
     static int GetDiceResult();
 
     void OnActivatePage(PageOptionPtr option) override;
+    void OnFrame() override;
 
 private:
     Routine OfferEvenings();
-    bool IsEveningDue() const;
-    Routine AwaitEvening();
     Routine PageFirstIn();
     Routine ResumeTurn();  // what the player left unfinished
     Routine ResumeThrow();
@@ -78,4 +77,5 @@ private:
     Routine FlyBackToPawn(bool behindFade);
 
     RoutineHandle evenings;  // `OfferEvenings`
+    bool hasEvenings = false;
 };

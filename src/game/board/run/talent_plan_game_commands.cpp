@@ -104,7 +104,8 @@ Routine TalentPlanGame::AskToGiveUp() {
     const auto givesUp = co_await Question(Phrase("msg_give_up"), {.UesSizeMockup = YesNoSzieType::X1000_Y360});
     if (givesUp != true) co_return;
     co_await RunEnding::DoGiveUpAndShowBugEndStory();
-    evenings.Stop();  // some are left
+    hasEvenings = false;  // although some are left
+    evenings.Stop();
 }
 
 // ---- the camera

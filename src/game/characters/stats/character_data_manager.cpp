@@ -4,6 +4,7 @@
 
 #include "content/sheets/sheet_reading.h"
 #include "engine/services/log.h"
+#include "game/training/record/character_bonuses.h"
 
 using namespace QavIkuseiEnums;
 
@@ -215,8 +216,11 @@ void CharacterDataManager::ReadNpcs(const SheetTable& table) {
 void CharacterDataManager::ReadFrameEffects(const SheetTable& table) {
     frameEffects = {};
     for (const SheetRow& row : FilledRows(table, 1)) {
-        const std::string key = TrimmedCell(row, 0);
-        if (!frameEffects.TryAdd(key, TrimmedCell(row, 1))) {
+        const std::string key = TrimmedCell(row, 0), effect = TrimmedCell(row, 1);
+        if (!WakuwakuEffect::Knows(effect)) {
+            Log::Warning("{}, line {}: frame cards have no effect {}", row.file, row.line, effect);
+        }
+        if (!frameEffects.TryAdd(key, effect)) {
             Log::Error("Same Key at WakuWaku Data =>{}Row:{}", key, row.line - 1);
         }
     }
@@ -229,7 +233,7 @@ void CharacterDataManager::ReadTutorialMembers(const SheetTable& table) {
         TutorialCharacter member;
         member.m_Id = row.line - 2;
         member.engName = TrimmedCell(row, 1);
-        member.CardRarity = static_cast<CardRarity>(row.Int(2));
+        member.CardRarity = NumberedCell<CardRarity>(row, 2);
         member.Level = row.Int(3);
         for (const size_t cell : {4, 6, 8, 10}) {
             const int skill = NumberInCell(row, cell).value_or(0);

@@ -6,12 +6,22 @@
 #include "engine/objects/type_name.h"
 #include "game/characters/stats/masu_type.h"
 
+using QavIkuseiEnums::MissonType;
+
+namespace {
+
+size_t DigitsOf(std::string_view missionId) { return missionId.find_last_not_of("0123456789") + 1; }
+
+}  // namespace
+
+std::optional<MissonType> KindOfMission(std::string_view missionId) {
+    return EnumValue<MissonType>(Split(missionId.substr(0, DigitsOf(missionId)), "_").back());
+}
+
 std::optional<MissionGoal> GoalOfMission(std::string_view missionId) {
-    using enum QavIkuseiEnums::MissonType;
-    const std::string_view value = Split(missionId, "_").back();
-    const size_t digits = value.find_last_not_of("0123456789") + 1;
-    const auto kind = EnumValue<QavIkuseiEnums::MissonType>(value.substr(0, digits));
-    const int number = ParseNumber<int>(value.substr(digits)).value_or(0);
+    using enum MissonType;
+    const auto kind = KindOfMission(missionId);
+    const int number = ParseNumber<int>(missionId.substr(DigitsOf(missionId))).value_or(0);
     if (!kind) return std::nullopt;
 
     const auto bossSquare = [](int index) { return EnumValue<MasuType>(fmt::format("BattleBoss_{}", index)).value(); };

@@ -13,5 +13,8 @@ struct MissionGoal {
     MasuType square{};  // none for the ruins, whose door has no kind of its own
 };
 
-// Of an id such as "ikusei_mission_boss2". None when the mission has no place, or the id makes no sense.
+// Of an id such as "ikusei_mission_boss2"; none for one that makes no sense.
+std::optional<QavIkuseiEnums::MissonType> KindOfMission(std::string_view missionId);
+
+// None when the mission has no place, or the id makes no sense.
 std::optional<MissionGoal> GoalOfMission(std::string_view missionId);

@@ -7,6 +7,7 @@
 #include "engine/services/log.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
+#include "game/training/items/ikusei_present.h"
 
 using namespace IkuseiCardList;
 using QavIkuseiEnums::GetCardMethod;
@@ -77,6 +78,9 @@ void IkuseiCardDataManager::ReadPresents(const SheetTable& table) {
             .Price = row.Int(7),
             .EffectMethod = TrimmedCell(row, 8),
         };
+        if (!IkuseiPresent::HasMethod(present.EffectMethod)) {
+            Log::Warning("{}, line {}: presents have no method {}", row.file, row.line, present.EffectMethod);
+        }
         if (useLog) present.ShowData();
         presents.Add(present.m_ID, present, row);
     }

@@ -54,30 +54,41 @@ void RaiseAll(Stats& stats, int amount) {
     RaiseHp(stats, amount);
 }
 
+using Method = void (*)(IkuseiPresent& to, const Amounts& by);
+
+template <int Stats::*stat>
+void RaiseStat(IkuseiPresent& to, const Amounts& by) {
+    int& raised = to.LevelUpBoostProperty.*stat;
+    raised = std::clamp(raised + by.Whole(), 0, Stats::StatLimit);
+}
+
+Method MethodOf(std::string_view name) {
+    static const std::map<std::string_view, Method> methods = {
+        {"Str_Up", RaiseStat<&Stats::m_str>},
+        {"Vit_Up", RaiseStat<&Stats::m_vit>},
+        {"Int_Up", RaiseStat<&Stats::m_int>},
+        {"End_Up", RaiseStat<&Stats::m_end>},
+        {"Agi_Up", RaiseStat<&Stats::m_agi>},
+        {"Lck_Up", RaiseStat<&Stats::m_lck>},
+        {"Hp_Up", [](auto& to, auto& by) { RaiseHp(to.LevelUpBoostProperty, by.Whole()); }},
+        {"All_Up", [](auto& to, auto& by) { RaiseAll(to.LevelUpBoostProperty, by.Whole()); }},
+        {"StartProperty", [](auto& to, auto& by) { RaiseAll(to.StartProperty, by.Whole()); }},
+        {"ShopDiscount", [](auto& to, auto& by) { to.ShopDiscount = by.priceFactor; }},
+        {"TrapAvoid", [](auto& to, auto&) { to.TrapAvoid = true; }},
+        {"EventPropertyBoost", [](auto& to, auto& by) { to.EventBoost = by.product; }},
+        {"FriendPropertyBoost", [](auto& to, auto& by) { to.FriendBoost = by.product; }},
+        {"MaxCardAmount", [](auto& to, auto& by) { to.MaxCardAmount = static_cast<float>(by.Whole()); }},
+        {"ShowNpcAmount", [](auto& to, auto& by) { to.ShowNpcAmount = static_cast<float>(by.Whole()); }},
+        {"HappendEvent", [](auto& to, auto& by) { to.HappendEvent = by.sum; }},
+        {"SurgeryEvent", [](auto& to, auto& by) { to.SurgeryEvent = by.first != 0; }},
+    };
+    const auto method = methods.find(name);
+    return method == methods.end() ? nullptr : method->second;
+}
+
 // All of them have the same method.
 void Apply(IkuseiPresent& to, const std::vector<IkuseiCardList::PresentList>& presents) {
-    static const std::map<std::string_view, int Stats::*> singleStats = {
-        {"Str_Up", &Stats::m_str}, {"Vit_Up", &Stats::m_vit}, {"Int_Up", &Stats::m_int},
-        {"End_Up", &Stats::m_end}, {"Agi_Up", &Stats::m_agi}, {"Lck_Up", &Stats::m_lck},
-    };
-    const std::string& method = presents.front().EffectMethod;
-    const Amounts amounts(presents);
-
-    if (const auto single = singleStats.find(method); single != singleStats.end()) {
-        int& stat = to.LevelUpBoostProperty.*single->second;
-        stat = std::clamp(stat + amounts.Whole(), 0, Stats::StatLimit);
-    }
-    if (method == "Hp_Up") RaiseHp(to.LevelUpBoostProperty, amounts.Whole());
-    if (method == "All_Up") RaiseAll(to.LevelUpBoostProperty, amounts.Whole());
-    if (method == "StartProperty") RaiseAll(to.StartProperty, amounts.Whole());
-    if (method == "ShopDiscount") to.ShopDiscount = amounts.priceFactor;
-    if (method == "TrapAvoid") to.TrapAvoid = true;
-    if (method == "EventPropertyBoost") to.EventBoost = amounts.product;
-    if (method == "FriendPropertyBoost") to.FriendBoost = amounts.product;
-    if (method == "MaxCardAmount") to.MaxCardAmount = static_cast<float>(amounts.Whole());
-    if (method == "ShowNpcAmount") to.ShowNpcAmount = static_cast<float>(amounts.Whole());
-    if (method == "HappendEvent") to.HappendEvent = amounts.sum;
-    if (method == "SurgeryEvent") to.SurgeryEvent = amounts.first != 0;
+    if (const Method method = MethodOf(presents.front().EffectMethod)) method(to, Amounts(presents));
 }
 
 }  // namespace
@@ -95,6 +106,8 @@ DESCRIBE(IkuseiPresentSaveData) {
     c.Field("HappendEvent", &IkuseiPresentSaveData::HappendEvent);
     c.Field("SurgeryEvent", &IkuseiPresentSaveData::SurgeryEvent);
 }
+
+bool IkuseiPresent::HasMethod(std::string_view name) { return MethodOf(name) != nullptr; }
 
 void IkuseiPresent::PickPresentData(const std::vector<int>& ids) {
     UsedPresents = ids;

@@ -2,6 +2,7 @@
 #pragma once
 
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "game/characters/stats/character_base_property.h"
@@ -24,6 +25,8 @@ struct IkuseiPresent {
     // The ids of the slots; -1 is an empty one.
     void SetUpPresentList(const std::vector<int>& ids);
     void PickPresentData(const std::vector<int>& ids);  // names them without applying them
+
+    static bool HasMethod(std::string_view name);  // whether presents can do that
 
     std::string CreateSaveData() const;
     void LoadData(const std::string& text);

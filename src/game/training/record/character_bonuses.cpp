@@ -25,7 +25,9 @@ DESCRIBE(GlintPiece) {
     c.Field("StartCoin", &GlintPiece::StartCoin);
 }
 
-void WakuwakuEffect::Attach(std::string_view effect) {
+namespace {
+
+int WakuwakuEffect::*FieldFor(std::string_view word) {
     static const std::map<std::string_view, int WakuwakuEffect::*> fields = {
         {"TurnRecover", &WakuwakuEffect::TurnRecover},      {"Equipment", &WakuwakuEffect::EquipmentPower},
         {"MpRecover", &WakuwakuEffect::BattleMpRecover},    {"MaxMp", &WakuwakuEffect::BattleMaxMp},
@@ -33,16 +35,28 @@ void WakuwakuEffect::Attach(std::string_view effect) {
         {"Kakusei", &WakuwakuEffect::BattleKakuseiRecover}, {"MaxDamage", &WakuwakuEffect::BattleMaxDamage},
         {"MaxProperty", &WakuwakuEffect::MaxProperty},
     };
+    const auto field = fields.find(word);
+    return field == fields.end() ? nullptr : field->second;
+}
+
+}  // namespace
+
+bool WakuwakuEffect::Knows(std::string_view effect) {
     const auto words = Split(effect, "_");
-    const auto field = fields.find(words.front());
-    if (field == fields.end()) {
+    return FieldFor(words.front()) && ParseNumber<int>(words.back());
+}
+
+void WakuwakuEffect::Attach(std::string_view effect) {
+    const auto words = Split(effect, "_");
+    const auto field = FieldFor(words.front());
+    if (!field) {
         Log::Warning("unKnow Effect =>{}", effect);
         return;
     }
     if (words.front() == "Kakusei" && !effect.starts_with("Kakusei_Up_")) return;
     const auto value = ParseNumber<int>(words.back());
     if (!value) throw std::runtime_error(fmt::format("the effect {} ends in no number", effect));
-    this->*field->second = *value;
+    this->*field = *value;
 }
 
 std::string WakuwakuEffect::CreateSaveData() const { return ToJson(*this); }

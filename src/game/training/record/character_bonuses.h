@@ -17,6 +17,7 @@ struct WakuwakuEffect {
 
     void InitializeWakuwakuEffect() { *this = {}; }
     void Attach(std::string_view effect);  // "Equipment_Power_10": replaces one value
+    static bool Knows(std::string_view effect);
 
     std::string CreateSaveData() const;
     void LoadData(const std::string& text);

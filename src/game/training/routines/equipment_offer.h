@@ -16,5 +16,4 @@ ShopYesNoDialogueOption EquipmentWindow(const IkuseiEquipmentList::EquipmenetLis
 
 // Asks with that window. Who wants something weaker than what is worn is asked again, and a no leads back to the
 // window.
-Routine OfferEquipment(IkuseiEquipmentList::EquipmenetList equipment, std::string question,
-                       std::function<void()> take);
+Routine OfferEquipment(IkuseiEquipmentList::EquipmenetList equipment, std::string question, std::function<void()> take);

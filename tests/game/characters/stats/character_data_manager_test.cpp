@@ -70,7 +70,8 @@ TEST_F(CharacterTables, PassOverRepeatedEffectsAndSpareTables) {
     sheet[3] += "\nTarn_1,Other";
     sheet.push_back("");
     EXPECT_EQ(Read<CharacterDataManager>(sheet).GetWakuWakuEffect("Tarn_1"), "AtkPower_10");
-    EXPECT_EQ(complaints, (std::vector<std::string>{"Same Key at WakuWaku Data =>Tarn_1Row:2",
+    EXPECT_EQ(complaints, (std::vector<std::string>{"3, line 3: frame cards have no effect Other",
+                                                    "Same Key at WakuWaku Data =>Tarn_1Row:2",
                                                     "Skill Data Index was Out of range 8"}));
 }
 
