@@ -2,8 +2,10 @@
 
 #include "audio/audio_system.h"
 #include "game/training/events/event_manager.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "game/training/routines/story_battle.h"
 #include "save/qav_option_data_manager.h"
+#include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"
 
 using Story = StoryEvent::Titles;
@@ -19,8 +21,17 @@ Routine playTutorialEvent(Tutorial title) {
     return EventManager::Instance->PlayEvent(EventManager::Instance->GetTutorialEvent(title), true, false);
 }
 
+// The battle takes the cover away by itself. If none comes, the notice of that or the next page of the story has to be
+// seen.
+Routine UncoverWhatComes() {
+    co_await Until([] { return Browser::AnyModal() || !QavEventDramaView::IsPaused; });
+    if (!Browser::ExistModal("BattleModal")) Browser::FadeIn(0.5f);
+}
+
 // By hand, whatever the options say; and the story goes on, whoever wins.
 Routine tutorialBattle() {
+    co_await Browser::FadeOut(0.5f);
+    Browser::Instance->StartRoutine(UncoverWhatComes());
     QAVOptionDataManager::SetInt("AutoSystemSetting", 0, false);
     QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0, false);
     co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,

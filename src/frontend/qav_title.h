@@ -41,8 +41,8 @@ private:
     void FadeMusic(float volume);
     void RaiseMusic();
 
-    bool isOnChange = false;  // loading, or on the way to the menu
-    double allowInputAt = 0;  // that of a gamepad, any of which starts the game
+    bool isOnChange = false;         // loading, or on the way to the menu
+    double allowInputAt = HUGE_VAL;  // that of a gamepad, any of which starts the game
     RoutineHandle titleVoice;
     std::optional<float> musicVolume;  // before the voice lowered it
     Tween musicFade;

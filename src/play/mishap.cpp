@@ -12,6 +12,8 @@
 
 namespace {
 
+std::string awaited;  // the place that a script has named, until it was reached
+
 constexpr int mostSpared = 40;  // an evening on the board has about so many different steps
 
 class Choice {
@@ -26,6 +28,7 @@ public:
         if (!(place.empty() ? IsNext(here) : here.find(place) != here.npos)) return false;
         Log::Info("mishap after the wait at {}", here);
         HeardLog::Has("");  // whatever the log says
+        awaited.clear();
         return true;
     }
 
@@ -39,4 +42,12 @@ private:
 
 }  // namespace
 
-void Mishap::Await(std::string place) { RoutineQueue::Fails = Choice(std::move(place)); }
+void Mishap::Await(std::string place) {
+    CheckLast();
+    awaited = place;
+    RoutineQueue::Fails = Choice(std::move(place));
+}
+
+void Mishap::CheckLast() {
+    if (!awaited.empty()) throw std::runtime_error("no mishap came: no step waits at " + std::exchange(awaited, {}));
+}

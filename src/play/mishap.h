@@ -10,4 +10,6 @@ namespace Mishap {
 // What else the log says from then on may be a consequence, so no error counts as unexpected any more.
 void Await(std::string place = "");
 
+void CheckLast();  // fails when its place was named and never reached: it may have another name by now
+
 }  // namespace Mishap

@@ -205,6 +205,7 @@ void Script::Read(const std::filesystem::path& file, int depth) {
 bool Script::Play() {
     try {
         PlayLines(0, lines.size());
+        Mishap::CheckLast();
         if (const auto error = HeardLog::UnexpectedError()) throw std::runtime_error("the log has an error: " + *error);
         if (const auto& complaints = Listener::Complaints(); !complaints.empty()) {
             throw std::runtime_error(fmt::format("it was heard:\n    {}", fmt::join(complaints, "\n    ")));

@@ -1,9 +1,12 @@
-// Errors behind the main menu's entries, on the real screens of the started game: the player always gets it back.
+// The main menu and the title, on the real screens of the started game: whatever fails, the player gets them back.
 #include "engine/draw/canvas_group.h"
+#include "engine/input/input.h"
 #include "engine/ui/event_system.h"
 #include "frontend/qav_menu.h"
 #include "frontend/qav_option.h"
+#include "frontend/qav_title.h"
 #include "tests/native/render/story_stage.h"
+#include "ui/motion/ui_playable.h"
 #include "ui/pages/browser.h"
 
 namespace {
@@ -61,6 +64,22 @@ TEST_F(MenuErrors, TheOptionsCloseWhateverCantBeApplied) {
     EXPECT_FALSE(Browser::ExistModal("QavOption"));
     EXPECT_EQ(TakeErrors().size(), 1u);
     Browser::FadeIn(0);
+}
+
+TEST_F(MenuErrors, AButtonThatIsHeldFromBeforeStartsTheGameAfterTheGreeting) {
+    QavMenu::Instance->BackToTitle();
+    Input::InjectButton("B01", true);
+    const auto passUntil = [](auto isSo) {
+        int frames = 0;
+        for (; frames < 600 && !isSo(); ++frames) World::Frame();
+        return frames;
+    };
+    passUntil([] { return Browser::ExistModal("LoadingModal"); });
+    passUntil([] { return !Browser::ExistModal("LoadingModal"); });
+    const auto prompt = Browser::Instance->GetCurrentWindow()->GetObject().Get<QavTitle>()->StartBtnImg;
+    EXPECT_NEAR(passUntil([&] { return prompt->Get<UIPlayable>()->IsCurrent("fl_ok"); }), 60, 3);
+    Input::InjectButton("B01", false);
+    passUntil([] { return Browser::ExistPage("QavMenu") && !Browser::IsChangingPage(); });
 }
 
 }  // namespace

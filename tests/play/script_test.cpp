@@ -136,4 +136,5 @@ TEST_F(ScriptTest, AMishapMakesAStepFailOnce) {
     EXPECT_EQ(Play("mishap Ring\n" + twice), "4 it is not interactable");
     bell.Interactable = true;
     EXPECT_EQ(Play(twice), "held");
+    EXPECT_EQ(Play("mishap Toll\n" + twice), "5 no mishap came: no step waits at Toll");
 }

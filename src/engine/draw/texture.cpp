@@ -52,9 +52,11 @@ GLuint BindNewFramebuffer() {
 
 GLuint AttachNewRenderbuffer(GLenum attachment, GLenum format, int samples, int width, int height) {
     GLuint name = 0;
+    GLint most = 0;
+    glGetIntegerv(GL_MAX_SAMPLES, &most);
     glGenRenderbuffers(1, &name);
     glBindRenderbuffer(GL_RENDERBUFFER, name);
-    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples > 1 ? samples : 0, format, width, height);
+    glRenderbufferStorageMultisample(GL_RENDERBUFFER, samples > 1 ? std::min(samples, most) : 0, format, width, height);
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, attachment, GL_RENDERBUFFER, name);
     return name;
 }

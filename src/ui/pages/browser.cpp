@@ -148,6 +148,7 @@ Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
     }
     if (!currentPage && !history.empty() && !IsChangingPage()) {  // the one before it comes again
         const PageOptionPtr left = history.back();
+        left->IsPushState = false;  // there is no page any more whose state it could be
         history.pop_back();
         StartRoutine(Change(left, {}, {}));
     }
@@ -159,6 +160,7 @@ Routine Browser::Exchange(PageOptionPtr entered) {
     const PageOptionPtr left = history.empty() ? nullptr : history.back();
     // Also on the way back, the looks of the change are those of the page that was entered with it.
     const PageOptionPtr looks = entered->IsBack ? left : entered;
+    const auto leaving = GetCurrentWindow();  // it is there until the end of the frame in which it goes
     try {
         if (looks->Fade) co_await FadeOut(looks->FadeDuration, looks->FadeColor);
         if (entered->DelayTime > 0) co_await Seconds(entered->DelayTime);
@@ -172,20 +174,19 @@ Routine Browser::Exchange(PageOptionPtr entered) {
             history.push_back(entered);
         }
         listener->BeforeChange(entered);
-        if (const auto page = GetCurrentWindow()) page->OnSaveState(left);
+        if (leaving) leaving->OnSaveState(left);
         if (!looks->IsPushState) {
             co_await EnterPage(entered);
-        } else if (const auto page = GetCurrentWindow()) {
-            page->OnChangeState(entered);
+        } else if (leaving) {
+            leaving->OnChangeState(entered);
         }
-
-        if (looks->Fade && !looks->NoFadein) co_await FadeIn(looks->FadeDuration);
     } catch (...) {
-        if (currentPage && !currentPage->ActiveSelf()) Destroy(std::exchange(currentPage, nullptr));
+        if (GetCurrentWindow() != leaving) Destroy(std::exchange(currentPage, nullptr));
         if (!currentPage) history = before;
         FadeIn(looks->FadeDuration);
         throw;
     }
+    if (looks->Fade && !looks->NoFadein) co_await FadeIn(looks->FadeDuration);
 }
 
 Routine Browser::LeavePage() {
@@ -193,11 +194,10 @@ Routine Browser::LeavePage() {
     const auto page = Util::GetComponentSafe<Page>(*currentPage);
     co_await page->OnDeactivatePage();
     Guarded(*page, [&] { page->OnFinishPage(); });
-    Destroy(currentPage);
+    Destroy(std::exchange(currentPage, nullptr));
 }
 
 Routine Browser::EnterPage(PageOptionPtr option) {
-    currentPage = nullptr;  // which is only leaving yet
     const auto created = CreateScreen(option->Uri.page);
     co_await created;
     if (created.IsRejected()) std::rethrow_exception(created.Error());

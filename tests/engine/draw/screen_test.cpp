@@ -50,6 +50,7 @@ TEST_F(ScreenTest, SeveralSamplesSmoothOutlines) {
     };
     EXPECT_EQ(mixedPixels(1, 50), 0);
     EXPECT_GT(mixedPixels(4, 100), 50);
+    EXPECT_GT(mixedPixels(1000, 90), 50) << "as many as the device has";
 }
 
 TEST_F(ScreenTest, TheMousePointsAtTheSamePlaceInAPictureOfAnyHeight) {

@@ -52,11 +52,21 @@ class Sulking : public Page {
 public:
     static inline int Times;
 
-    void OnStartPage(PageOptionPtr option) override {
-        if (Times-- > 0) throw std::runtime_error("not today");
+    void OnStartPage(PageOptionPtr option) override { Fail(!option->GetBoolParam("late")); }
+    void OnActivatePage(PageOptionPtr option) override { Fail(option->GetBoolParam("late")); }
+
+private:
+    static void Fail(bool now) {
+        if (now && Times-- > 0) throw std::runtime_error("not today");
     }
 };
 DESCRIBE(Sulking) { c.Base<Page>(); }
+
+class Forgetful : public Page {
+public:
+    void OnSaveState(PageOptionPtr option) override { throw std::runtime_error("what was it?"); }
+};
+DESCRIBE(Forgetful) { c.Base<Page>(); }
 
 // Opens the next page and fails while that one is loading.
 class Hasty : public Page {
@@ -109,6 +119,7 @@ protected:
         AddTemplate<First>();
         AddTemplate<Second>();
         AddTemplate<Sulking>();
+        AddTemplate<Forgetful>();
         AddTemplate<Hasty>();
         AddTemplate<Enquiry>();
         AddTemplate<Notice>();
@@ -219,17 +230,23 @@ TEST_F(BrowserTest, InputRestsWhileAPageChanges) {
 }
 
 TEST_F(BrowserTest, APageThatFailsOnceComesAllTheSame) {
-    Sulking::Times = 1;
-    Open("Sulking");  // there is none before it
-    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"Sulking(Clone)"});
-    EXPECT_EQ(History(), Lines{"Sulking"});
-    EXPECT_TRUE(TakesInput());
+    Lines history;
+    for (const char* address : {"Sulking", "Sulking?late=true"}) {  // before the first there is none
+        SCOPED_TRACE(address);
+        Sulking::Times = 1;
+        Open(address);
+        history.emplace_back("Sulking");
+        EXPECT_EQ(Sulking::Times, -1) << "it was tried twice";
+        EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"Sulking(Clone)"});
+        EXPECT_EQ(History(), history);
+        EXPECT_TRUE(TakesInput());
+    }
 }
 
 TEST_F(BrowserTest, InPlaceOfAPageThatCantBeShownTheOneBeforeComesAgain) {
     Sulking::Times = INT_MAX;
     Open("First");
-    for (const char* address : {"Nowhere", "Sulking"}) {
+    for (const char* address : {"Nowhere", "Sulking", "Sulking?late=true"}) {
         for (const bool fade : {false, true}) {
             SCOPED_TRACE(std::string(address) + (fade ? " with a fade" : ""));
             auto option = std::make_shared<PageOption>();
@@ -245,6 +262,25 @@ TEST_F(BrowserTest, InPlaceOfAPageThatCantBeShownTheOneBeforeComesAgain) {
             EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
         }
     }
+}
+
+TEST_F(BrowserTest, APageWhoseLastStepFailsIsLeftAllTheSame) {
+    Open("Forgetful");
+    Open("First");
+    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
+    EXPECT_EQ(History(), (Lines{"Forgetful", "First"}));
+}
+
+TEST_F(BrowserTest, APageComesAgainAsItWasAfterAPushedState) {
+    Sulking::Times = INT_MAX;
+    Open("First?s=1");
+    Browser::PushState("First?s=2");
+    Pass(1);
+    Told();
+    Open("Sulking");
+    EXPECT_EQ(NamesBelow(*Browser::Instance->PageRoot), Lines{"First(Clone)"});
+    EXPECT_EQ(History(), (Lines{"First", "First"}));
+    EXPECT_EQ(std::ranges::count(Told(), "First: state 2, not awake"), 1);
 }
 
 TEST_F(BrowserTest, AScreenThatNobodyKnowsIsCalledUnknown) {
