@@ -110,7 +110,8 @@ void Performance::Draw(Frame& frame) {
 void Performance::Report(Msg::QavEventDrama& drama) const {
     using Choice = Msg::SuccessScriptChoice::Types;
     const bool asks = phase == Playing && !Player.Choices.empty();
-    drama.Fade = phase == Opening ? Drama::In : phase == Closing || phase == Over ? Drama::Out : Drama::NoFade;
+    const bool leaves = phase == Closing || phase == Over || (phase == Playing && Player.HasSaidAll());
+    drama.Fade = phase == Opening ? Drama::In : leaves ? Drama::Out : Drama::NoFade;
     const bool coversBoard = Stage.HasPlace && presence.Value() == 1;  // which then needn't be drawn
     drama.IsIndividual = isOverBoard && !coversBoard;
     drama.EventChoice.SelectedChoice = Player.Answer != 0 ? Player.AnswerNumber : 0;

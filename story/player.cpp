@@ -44,6 +44,15 @@ void Player::Step(const Input& input) {
     stage.IsSpeaking = waiting == ForLine && !IsLineWhole();
 }
 
+bool Player::HasSaidAll() const {
+    constexpr Command::Kind wordless[] = {Command::Music, Command::Sound,   Command::Voice, Command::Movie,
+                                          Command::Wait,  Command::Outcome, Command::Act};
+    if (Line || !Choices.empty()) return false;
+    size_t next = at;
+    while (next < script.size() && std::ranges::count(wordless, script[next].kind) > 0) ++next;
+    return next == script.size() || script[next].kind == Command::End;
+}
+
 bool Player::Waits(const Input& input) {
     switch (waiting) {
         case ForLine: return LineWaits(input);

@@ -37,6 +37,7 @@ public:
     bool IsOver() const { return waiting == Nothing; }
     bool IsLineWhole() const { return waiting == ForLine && Letters >= length; }  // and waits to be read
     bool IsInBattle() const { return waiting == ForBattle; }
+    bool HasSaidAll() const;  // only pictures and captions may still come
 
     int TextSpeed = 4;  // 1 to 8
     bool Auto = false;  // lines go on by themselves

@@ -129,11 +129,15 @@ def lens():
 
 
 def beams():
+    """Two sheets of light, whose ends must not be seen."""
     rays = Mesh('lamp_room_beams')
     for side in -1, 1:
         for near, far in (0.26, 0.7), (0.1, 0.26):
-            corners = (0.8, -near), (0.8, near), (5.2, far), (5.2, -far)
-            rays.face([(side * x, 1.95 + y, 0) for x, y in corners], [lit(EMBER, 0.62)] * 2 + [lit(EMBER, 0.06)] * 2)
+            way = (0.8, near, 0), (1, near, 0.6), (5.2, far, 0)
+            for (a, low, bright), (b, high, dim) in zip(way, way[1:]):
+                corners = (a, -low), (a, low), (b, high), (b, -high)
+                light = [lit(EMBER, bright)] * 2 + [lit(EMBER, dim)] * 2
+                rays.face([(side * x, 1.95 + y, 0) for x, y in corners], light)
     return rays
 
 

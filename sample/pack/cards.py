@@ -16,6 +16,7 @@ from people import at_rest, bolder, figure, in_oilskins, rings
 WIDTH, HEIGHT = 480, 672
 CARD = box(3, 3, 474, 666, 30)
 FIELD = box(28, 28, 424, 616, 18)
+WITH_RIM = -5, -7, 490, 686  # clear all round, so that a tilted card has smooth edges
 MIDDLE = 240, 330  # of a keepsake
 
 
@@ -236,10 +237,10 @@ def write_cards_of(apprentice, folder):
     p, number = WHO[apprentice.name], f'{apprentice.id:03}'
     rarities = dict(n=plain_card(p), r=home_card(p, apprentice.town), s=watch_card(p), u=dawn_card(p))
     for rarity, card in rarities.items():
-        write(folder, f'card_{rarity}_Image/card_{rarity}_{number}', svg(WIDTH, HEIGHT, card))
+        write(folder, f'card_{rarity}_Image/card_{rarity}_{number}', svg(WIDTH, HEIGHT, card, WITH_RIM))
     for frame in FRAMES:
         how = p, frame, frame == apprentice.golden_frame
-        write(folder, f'card_w_Image/card_w_{number}_{frame:03}', svg(WIDTH, HEIGHT, frame_card(*how)))
+        write(folder, f'card_w_Image/card_w_{number}_{frame:03}', svg(WIDTH, HEIGHT, frame_card(*how), WITH_RIM))
         write(folder, f'waku_card_thumbnail/card_thumbnail_w_{number}_{frame - 1}', thumbnail(*how))
     write(folder, f'card_s_details_Image/card_s_details_{number}', on_watch(p))
     write(folder, f'ext_battle_kakusei_face/cutin_chara_{number}', awakening(p))

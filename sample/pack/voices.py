@@ -55,7 +55,7 @@ folder = os.path.join(sys.argv[1], 'Android')
 for (speaker, number), languages in LINES.items():
     for language, line in languages.items():
         path = f'{folder}/{language}/sound/voice/vic_{speaker}_{number:03}.wav'
-        speech.write(path, people[speaker], line)
+        speech.write(path, people[speaker], line, loudness=0.7)
 for speaker, voice in people.items():
     for language, calls in calls_of('tavenrok' if speaker == 'bronze' else speaker).items():
         if (speaker, language) == ('bronze', 'us'):

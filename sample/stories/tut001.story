@@ -29,7 +29,6 @@ line varlo
     zh 骰子。走。問題。
 
 label done
-sound QAV_SE_001
 face varlo glad note
 line varlo
     ja 立派な教育である。我輩の時は海に落とされた。

@@ -140,6 +140,7 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
     EXPECT_EQ(player.Cursor, 1);
     player.Step({.next = true});
     EXPECT_EQ(player.Answer, 1);
+    EXPECT_FALSE(player.HasSaidAll());  // after the battle there may be more
     Steps(player, 30);
     EXPECT_TRUE(player.IsInBattle());
     Steps(player, 1000);
@@ -206,6 +207,7 @@ TEST(StoryPlayer, GoesOnByItselfWhenAsked) {
     EXPECT_EQ(player.Answer, 2);
     EXPECT_EQ(player.AnswerNumber, 4);
     EXPECT_EQ(player.Cues.back().name, "movie_04.mp4");
+    EXPECT_TRUE(player.HasSaidAll());
     Steps(player, 1000);
     EXPECT_FALSE(player.IsOver());
     player.Step({.movieIsOver = true});

@@ -17,17 +17,19 @@ def die_face(number):
     return svg(256, 256, plate + signs.turned(signs.pips(number), 0, 1.3 if number == 1 else 1.12), SIGN)
 
 
-def pin(colour, size):
+def mark(shape, size):
     """Its tip is the middle of the lower edge."""
+    return svg(128, 128, put(put(cut_out(shape, 3), -32, -62), 32, 59.5, size), SIGN)
+
+
+def pin(colour, size):
     drop = signs.s('M32,62 L13,32 A22,22 0 1 1 51,32Z', colour) + signs.plain(circle(32, 22, 8), PAPER, 3.5)
-    return svg(128, 128, put(put(cut_out(drop, 3), -32, -62), 32, 59.5, size), SIGN)
+    return mark(drop, size)
 
 
-def hand():
-    """The cursor that a gamepad moves over the pins."""
-    fingers = 'M18,14 H56 V30 a4.5,4.5 0 0 1 -9,1 V33 a4.5,4.5 0 0 1 -9,1 V56 a6,6 0 0 1 -12,0 V35 l-5,4 a5,5 0 0 1 -8,-6Z'
-    glove = signs.s(fingers, PAPER) + stroke('M38,25 V33 M47,24 V30', width=3) + signs.s('M19,2 H55 V15 H19Z', CORAL)
-    return svg(128, 128, put(put(cut_out(glove, 3), -32, -62), 32, 59.5, 0.86), SIGN)
+def chosen():
+    """On the one square among the pins that would be taken."""
+    return mark(signs.s('M20,6 H44 V32 H58 L32,62 L6,32 H20Z', CORAL), 0.92)
 
 
 def reach_ring():
@@ -74,7 +76,7 @@ if __name__ == '__main__':
     pictures = {f'die_{number}': die_face(number) for number in signs.PIPS} | dict(
         pin=pin(LAMP, 0.66),
         pin_goal=pin(CORAL, 0.86),
-        hand=hand(),
+        chosen=chosen(),
         reach_ring=reach_ring(),
         shadow=svg(128, 128, fill(circle(64, 64, 62), INK, 0.26)),
         rays=rays(),

@@ -53,7 +53,7 @@ def window(y, colour):
 
 def tower():
     """Five storeys, one for each group of a tab. Something looks out of every window that is still dark."""
-    out = mass(blob('-220,140! -190,10 -80,-30 120,-24 210,30 250,140!'), SLATE, depth=30)
+    out = mass(blob('-205,140! -190,10 -80,-30 120,-24 205,30 205,140!'), SLATE, depth=30)
     for i in range(5):
         w, y = 150 - i * 15, -i * STOREY
         bricks = stroke(f'M{-w},{y - 40}h50m-20,-36h44M{w},{y - 60}h-56', mix(FOG, SLATE, 0.6), 4)

@@ -9,7 +9,7 @@ class Scenery : public Image {
 public:
     static constexpr Vector2 BackdropSize{2400, 1440};
 
-    bool Grows = false;  // until it covers the window, in place of going on: for rays
+    bool Grows = false;  // until it covers the window, in place of going on: for rays and maps
 
     void Draw(DrawList& list, const Rect& rect) override;
 };

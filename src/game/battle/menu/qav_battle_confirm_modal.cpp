@@ -24,6 +24,7 @@ DESCRIBE(BattleConfirmInfo) {
     c.Field("blackStar", &BattleConfirmInfo::blackStar);
     c.Field("Star", &BattleConfirmInfo::Star);
     c.Field("ItemInfo", &BattleConfirmInfo::ItemInfo);
+    c.Field("NoFindsMsg", &BattleConfirmInfo::NoFindsMsg);
 }
 
 DESCRIBE(TougiTeamInfo) {
@@ -101,6 +102,7 @@ void BattleConfirmInfo::SetMissionInfo(const LevelMissionData& data, bool isResu
         star[i]->Sprite = (isResult ? mission.oriClear : mission.clear) ? Star : blackStar;
     }
     const std::vector<Find> finds = Counted(data);
+    NoFindsMsg->SetActive(isResult && finds.empty());
     ItemInfo->Show<QavBattleItemInfo>(this, finds.size(), [finds, isResult](QavBattleItemInfo& row) {
         const Find& find = finds.at(static_cast<size_t>(row.Index));
         row.Show(KeyOfMaterial(find.name), find.name, false, isResult ? fmt::format("x{}", find.count) : "");

@@ -20,6 +20,7 @@ public:
     std::vector<Ref<Image>> star;
     std::shared_ptr<Sprite> blackStar, Star;
     Ref<RowList> ItemInfo;
+    Ref<Object> NoFindsMsg;
 
     // For a result, the stars are first as they were before the battle.
     void SetMissionInfo(const LevelMissionData& data, bool isResult);

@@ -142,6 +142,7 @@ void CharacterStatusModal::ShowItemInfo(const Ref<StatusSlot>& slot) {
     ItemInfoWindow->GetObject().SetActive(true);
     SGPC->ClearSelectButton();
     SGPC->BindDefaultButtonAndAutoSelect(ItemInfoWindow, SelectDelay, true);
+    if (!isGameEnd) SimpleGuideController::ShowGudieByPageOrModalChange("StatusSlotInfo");
 }
 
 void CharacterStatusModal::CloseItemInfoWindow() {
@@ -149,6 +150,7 @@ void CharacterStatusModal::CloseItemInfoWindow() {
     ItemInfoWindow->GetObject().SetActive(false);
     SGPC->ClearSelectButton();
     SGPC->BindDefaultButtonAndAutoSelect(lastSelectButton, SelectDelay, true);
+    SimpleGuideController::ShowGudieByPageOrModalChange("CharacterStatusModal");
 }
 
 // ---- Other screens

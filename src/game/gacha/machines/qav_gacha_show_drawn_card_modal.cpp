@@ -76,7 +76,9 @@ void QavGachaShowSwimDetailModal::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = false;
     AudioSystem::Common_MenuOpenSe();
     const auto& shown = std::any_cast<const SwimDetailParam&>(option->Param);
-    if (const auto picture = CharacterPictures::LargeSCard(shown.SpriteId)) Picture->Sprite = picture;
+    const auto picture = shown.IsUnlock ? CharacterPictures::LargeSCard(shown.SpriteId)
+                                        : CharacterPictures::GetCharacterSelectRankUBustupSpriteById(shown.SpriteId);
+    if (picture) Picture->Sprite = picture;
     Picture->Color = TintOfCard(shown.IsUnlock);
     SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.2f);
     SGPC->Cancel_ButtonDownAction = {this, [this] { OnBack(); }};

@@ -64,6 +64,12 @@ RewardType TrueKindOf(const Reward& card) {
                                                                                               : card.Rarity;
 }
 
+std::shared_ptr<Sprite> ShapeOf(const Reward& card) {
+    const std::string& id = PersonOn(card).SpriteId;
+    if (IsFrame(card.Rarity)) return CharacterPictures::FrameThumbnail(id, std::to_string(card.WakuCardID - 1));
+    return CharacterPictures::GetCharacterSelectRankUBustupSpriteById(id);
+}
+
 void Write(const Ref<Text>& label, const std::string& words) {
     if (label) label->SetText(words);
 }
@@ -77,7 +83,7 @@ void NamePresent(int id, const Ref<Text>& name, const Ref<Text>& description) {
 
 }  // namespace
 
-Color TintOfCard(bool owned) { return owned ? Color::White() : Color{0.1f, 0.11f, 0.16f, 1}; }
+Color TintOfCard(bool owned) { return owned ? Color::White() : Color::Black(); }
 
 std::shared_ptr<Sprite> Thumbnail::ArtOf(const Reward& card) {
     const std::string& id = PersonOn(card).SpriteId;
@@ -89,7 +95,7 @@ void Thumbnail::SetImageByRewardRarity(const Reward& card) {
     constexpr std::array letters{"N", "R", "S", "U", "W", "WR"};
     const RewardType kind = TrueKindOf(card);
     const auto index = static_cast<size_t>(kind);
-    if (const auto art = ArtOf(card)) CharacterImage->Sprite = art;
+    if (const auto art = card.isUnlock ? ArtOf(card) : ShapeOf(card)) CharacterImage->Sprite = art;
     CharacterImage->Color = TintOfCard(card.isUnlock);
     RarityImage->Sprite = RaritySprites.at(index);
     RarityText->SetText(letters.at(index));

@@ -57,6 +57,5 @@ public:
 // Shows the one of the two views that fits the reward, and fills it.
 void ShowReward(const QavVending::Reward& reward, QavGachaCardImage& card, QavGachaPresentImage& present);
 
-// The tint of a picture: what is not owned is seen only as a shadow. A card is printed all over, so pure black would
-// leave nothing of its figure.
+// What is not owned is a black shape. Cards are printed all over, so that takes a picture of the figure alone.
 Color TintOfCard(bool owned);
