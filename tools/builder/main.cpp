@@ -15,6 +15,7 @@
 #include "core/util/qav_encoder.h"
 #include "core/util/text.h"
 #include "engine/objects/world.h"
+#include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "files.h"
 #include "fonts.h"
@@ -254,6 +255,7 @@ int main(int count, char** arguments) {
         return 2;
     }
     Problems::Guard({"builder"}, [&] { Build(arguments[count - 2], arguments[count - 1], keepGoing); });
+    Jobs::Stop();  // the libraries that they use clean up next
     Problems::Print();
     return Problems::Count() > 0 ? 1 : 0;
 }
