@@ -5,16 +5,13 @@
 #include <algorithm>
 #include <chrono>
 #include <ctime>
+#include <thread>
 #include <vector>
 
 #include "engine/draw/gl.h"
 #include "engine/draw/screen.h"
-#include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
-#include "engine/services/jobs.h"
-#include "ui/pages/browser.h"
-#include "ui/pages/fader.h"
 
 namespace {
 
@@ -46,13 +43,15 @@ FrameTime TimeFrame() {
     const Spent start = Spent::Now();
     Spent last = start;
     std::string_view part;
-    World::Frame([&](std::string_view next) {
-        if (next == "preferences") glFinish();  // the picture is whole; only the virtual clock waits for what follows
+    const auto enter = [&](std::string_view next) {
+        if (part == "picture") glFinish();
         const Spent now = Spent::Now();
         if (now.time - last.time > frame.longest.time) frame.longest = now - last, frame.part = part;
         last = now;
         part = next;
-    });
+    };
+    World::Frame(enter);
+    enter("");
     frame.all = last - start;
     return frame;
 }
@@ -60,14 +59,20 @@ FrameTime TimeFrame() {
 }  // namespace
 
 std::string MeasureFrames(double seconds) {
+    using Clock = std::chrono::steady_clock;
+    constexpr std::chrono::microseconds pace(16'667);
+    // The virtual clock waits for whatever is still to come. A player has frames meanwhile, one in each sixtieth.
+    const double step = Time::UseVirtualClock(0);
+    if (Screen::Window()) glFinish();  // the script's own frames may have been too fast for the device
     std::vector<FrameTime> frames;
+    auto next = Clock::now();
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {
         Screen::NeedPicture();
-        // Only the virtual clock waits, for jobs and for what a cover hides. A player has frames meanwhile.
-        Jobs::Wait();
-        if (Browser::Instance && Browser::Instance->Fader->IsFading()) TextureLoader::IsIdle();
         frames.push_back(TimeFrame());
+        next = std::max(next + pace, Clock::now());
+        std::this_thread::sleep_until(next);
     }
+    Time::UseVirtualClock(step);
     if (frames.empty()) return "no frame";
     const auto busiest = *std::ranges::max_element(frames, {}, [](const FrameTime& one) { return one.all.busy; });
     std::ranges::sort(frames, {}, [](const FrameTime& one) { return one.all.time; });

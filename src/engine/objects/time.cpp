@@ -7,12 +7,13 @@ void Time::SetScale(float value) { scale = std::clamp(value, 0.0f, 10.0f); }
 
 void Time::BeginFrame() {
     using Clock = std::chrono::steady_clock;
-    static const auto start = Clock::now();
-    const double former = real;
-    real = IsVirtual() ? former + virtualStep : std::chrono::duration<double>(Clock::now() - start).count();
+    static auto last = Clock::now();
+    const auto clock = Clock::now();
+    const double passed = IsVirtual() ? virtualStep : std::chrono::duration<double>(clock - last).count();
+    last = clock;
+    real += passed;
     ++frame;
-    // A slow load swallows no animation, and time never goes back when the real clock takes over.
-    unscaledDelta = static_cast<float>(std::clamp(real - former, 0.0, 0.1));
+    unscaledDelta = static_cast<float>(std::min(passed, 0.1));  // a slow load swallows no animation
     delta = unscaledDelta * scale;
     unscaled += unscaledDelta;
     now += delta;

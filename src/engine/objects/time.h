@@ -2,6 +2,7 @@
 #pragma once
 
 #include <cstdint>
+#include <utility>
 
 class Time {
 public:
@@ -18,8 +19,9 @@ public:
     static int TargetFrameRate() { return targetFrameRate; }
     static void SetTargetFrameRate(int rate) { targetFrameRate = rate; }
 
-    // Each frame then takes exactly this long, whatever the machine needs. 0 turns back to the real clock.
-    static void UseVirtualClock(double secondsPerFrame) { virtualStep = secondsPerFrame; }
+    // Each frame then takes exactly this long, whatever the machine needs. 0 turns back to the real clock. Returns what
+    // held before.
+    static double UseVirtualClock(double secondsPerFrame) { return std::exchange(virtualStep, secondsPerFrame); }
     static bool IsVirtual() { return virtualStep > 0; }
 
     static void BeginFrame();

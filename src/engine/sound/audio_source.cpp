@@ -146,8 +146,7 @@ void AudioSource::LeaveDevice() {
 
 void AudioSource::EndCutOff() {
     std::erase_if(cutOff, [](const CutOff& one) {
-        const double age = Time::Real() - one.since;  // below 0 when the clock was exchanged
-        if (age >= 0 && age < (one.stream ? tuneStaysInTheEar : secondsToSilence)) return false;
+        if (Time::Real() - one.since < (one.stream ? tuneStaysInTheEar : secondsToSilence)) return false;
         alDeleteSources(1, &one.source);
         return true;
     });

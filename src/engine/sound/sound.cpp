@@ -125,7 +125,6 @@ struct Device {
     void Mix() {
         if (!context) return;
         if (!intoMemory) return AudioSource::FeedAll();
-        heard = std::min(heard, Time::Real());  // the clock may have been exchanged
         const double frames = std::floor((Time::Real() - heard) * mixedRate);
         heard += frames / mixedRate;
         mixed.resize(static_cast<size_t>(frames) * 2);
