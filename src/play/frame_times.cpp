@@ -61,9 +61,9 @@ FrameTime TimeFrame() {
 std::string MeasureFrames(double seconds) {
     using Clock = std::chrono::steady_clock;
     constexpr std::chrono::microseconds pace(16'667);
+    if (Screen::Window()) glFinish();  // the script's own frames may have been too fast for the device
     // The virtual clock waits for whatever is still to come. A player has frames meanwhile, one in each sixtieth.
     const double step = Time::UseVirtualClock(0);
-    if (Screen::Window()) glFinish();  // the script's own frames may have been too fast for the device
     std::vector<FrameTime> frames;
     auto next = Clock::now();
     for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end;) {

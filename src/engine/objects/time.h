@@ -2,7 +2,6 @@
 #pragma once
 
 #include <cstdint>
-#include <utility>
 
 class Time {
 public:
@@ -21,7 +20,7 @@ public:
 
     // Each frame then takes exactly this long, whatever the machine needs. 0 turns back to the real clock. Returns what
     // held before.
-    static double UseVirtualClock(double secondsPerFrame) { return std::exchange(virtualStep, secondsPerFrame); }
+    static double UseVirtualClock(double secondsPerFrame);
     static bool IsVirtual() { return virtualStep > 0; }
 
     static void BeginFrame();
