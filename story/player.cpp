@@ -47,7 +47,7 @@ void Player::Step(const Input& input) {
 bool Player::HasSaidAll() const {
     constexpr Command::Kind wordless[] = {Command::Music, Command::Sound,   Command::Voice, Command::Movie,
                                           Command::Wait,  Command::Outcome, Command::Act};
-    if (Line || !Choices.empty() || IsInBattle()) return false;
+    if (Line || !Choices.empty()) return false;
     size_t next = at;
     while (next < script.size() && std::ranges::count(wordless, script[next].kind) > 0) ++next;
     return next == script.size() || script[next].kind == Command::End;

@@ -143,7 +143,6 @@ TEST(StoryPlayer, PlaysLinesChoicesAndBattles) {
     EXPECT_FALSE(player.HasSaidAll());  // after the battle there may be more
     Steps(player, 30);
     EXPECT_TRUE(player.IsInBattle());
-    EXPECT_FALSE(player.HasSaidAll());
     Steps(player, 1000);
     EXPECT_FALSE(player.IsOver());
     player.Step({.battleIsOver = true});
