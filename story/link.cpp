@@ -1,6 +1,7 @@
 #include "story/link.h"
 
 #include <algorithm>
+#include <filesystem>
 #include <fstream>
 #include <sstream>
 
@@ -128,6 +129,18 @@ std::string Link::ReadData(const std::string& path) {
     Close(path);
     if (!file) throw std::runtime_error(path + " can't be read");
     return text.str();
+}
+
+std::string Link::Recall(const std::string& file) const {
+    std::ostringstream text;
+    text << std::ifstream(folder + '/' + file, std::ios::binary).rdbuf();
+    return text.str();
+}
+
+void Link::Remember(const std::string& file, const std::string& text) const {
+    const std::string path = folder + '/' + file, next = path + ".new";
+    std::error_code ignored;  // it matters less than the story that is about to begin
+    if (std::ofstream(next, std::ios::binary) << text << std::flush) std::filesystem::rename(next, path, ignored);
 }
 
 OpenArchives::OpenArchives(Link& link, const std::set<std::string>& archives)

@@ -41,6 +41,10 @@ public:
     void Close(const std::string& path);
     std::string ReadData(const std::string& path);  // takes some frames
 
+    // What the library remembers from one start to the next, in files beside the data; none is an empty text.
+    std::string Recall(const std::string& file) const;
+    void Remember(const std::string& file, const std::string& text) const;
+
     Story::Frame Frame;
     const std::shared_ptr<Msg::UpdateFrame> Screens;  // their state, which goes with every frame
 

@@ -1,4 +1,5 @@
 // Offers the game its events, and plays the story of the one that it asks for.
+#include <sstream>
 #include <utility>
 
 #include "messages/scene_jump.h"
@@ -13,7 +14,7 @@ using Drama = Msg::QavEventDrama::Types;
 using Kinds = Msg::QavEvent::Types;
 
 constexpr const char *eventList = "stories/events.txt", *peopleList = "stories/people.txt",
-                     *fontFile = "stories/font.txt";
+                     *fontFile = "stories/font.txt", *readingsFile = "readings.txt";
 
 // By the first letters of its name.
 Kinds::Kind KindOf(std::string_view event) {
@@ -61,7 +62,7 @@ private:
     People people;
     Fonts fonts;
     std::map<int32_t, Event> events;           // by the numbers that the game knows
-    std::map<std::string, uint32_t> readings;  // of each story, by its first words
+    std::map<int32_t, uint32_t> readings;      // of each story, by its first words
     Reader reader;
 
     // What the game has asked for.
@@ -101,6 +102,8 @@ void Stories::Hear(const Msg::QavEventDramaRequest& request) {
 void Stories::Prepare() {
     people = ReadPeople(link.ReadData(peopleList), peopleList);
     fonts.Read(link.ReadData(fontFile), fontFile);
+    std::istringstream known(link.Recall(readingsFile));
+    for (int32_t story = 0; known >> story;) known >> readings[story];
     for (const Entry& entry : ReadEntries(link.ReadData(eventList), eventList)) {
         const int32_t number = NumberOf(entry.words[0]);
         if (number == 0 || !events.emplace(number, Event{entry.words.front(), entry.words.back()}).second) {
@@ -155,7 +158,11 @@ uint32_t Stories::ReadingOf(const std::vector<Command>& commands) {
     const auto line = std::ranges::find(commands, Command::Line, &Command::kind);
     const std::string words = line == commands.end() ? "" : line->texts[0];
     // No player hits the same frame twice; a played script does.
-    return readings.try_emplace(words, link.FrameNumber()).first->second++;
+    const uint32_t reading = readings.try_emplace(NumberOf(words), link.FrameNumber()).first->second++;
+    std::ostringstream known;
+    for (const auto& [story, next] : readings) known << story << ' ' << next << '\n';
+    link.Remember(readingsFile, known.str());
+    return reading;
 }
 
 Outcome Stories::Perform(std::vector<Command> commands, const Event& event) {
