@@ -63,6 +63,7 @@ void BoardToken::SetOpacity(float alpha) {
     for (const Ref<Object>& part : {characterObj, Shadow}) {
         part->Get<MeshRenderer>()->OwnMaterial().Set("_Color", Color::White().WithAlpha(alpha));
     }
+    CharacterEffectContainer->SetActive(alpha == 1);  // a clear figure is one to see through
 }
 
 void BoardToken::FadeTo(float alpha, float seconds) {
