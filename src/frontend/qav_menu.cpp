@@ -164,7 +164,7 @@ void QavMenu::CheckBugWorldStateAndSetupUi() {
     bugWorld.SetSEState(0);
     bugWorld.DoSaveData();
     AudioSystem::PauseBGMAndAroundBGM();
-    Say("menu_speech");  // the places of the other advice are closed
+    SpeechBubble->GetObject().SetActive(false);
 
     IkuseiButton->UpLink = nullptr;
     IkuseiButton->DownLink = IkuseiButton->LeftLink = BackButton;

@@ -73,10 +73,10 @@ constexpr Task UsualTasks[] = {
     {"iseki", Event_1, None, 5, RunState::OrdinaryLevelCap},
 };
 constexpr Task BugWorldTasks[] = {
-    {"hikking1", BattleBoss_1, Entrance_1, 1, 4},
+    {"hikking1", BattleBoss_1, Entrance_1, 1},
     {"bugboss1", BattleBoss_10, None, 1},
-    {"hikking2", BattleBoss_2, Entrance_2, 2, 12},
-    {"sunahama", Start_1, None, 1, 25},
+    {"hikking2", BattleBoss_2, Entrance_2, 2},
+    {"sunahama", Start_1, None, 1},
     {"tavenrokBattle", None, None, 2},  // it comes by itself
 };
 constexpr int LevelsAfterDefeat = 3;

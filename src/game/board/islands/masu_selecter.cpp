@@ -31,11 +31,6 @@ Ref<Masu> NeighbourAmong(const Masu& square, const MasuSelecter::Squares& others
     return found == others.end() ? nullptr : *found;
 }
 
-// Company is golden in the bug world.
-bool IsGolden(MasuType kind) {
-    return (kind == MasuType::Event_1 || kind == MasuType::Friend_1) && QAVUserData::Instance && InBugWorld();
-}
-
 // The square on which a continued run left off is known by its number.
 void ClaimIfLastStop(Masu& square) {
     const auto master = QAVGameMaster::Instance;
@@ -49,6 +44,10 @@ void ClaimIfLastStop(Masu& square) {
 }
 
 }  // namespace
+
+bool IsDeserted(MasuType kind) {
+    return (kind == MasuType::Event_1 || kind == MasuType::Friend_1) && QAVUserData::Instance && InBugWorld();
+}
 
 DESCRIBE(MasuSelecter::MasuConvertData) {
     using Row = MasuSelecter::MasuConvertData;
@@ -121,7 +120,7 @@ const MasuSelecter::MasuConvertData* MasuSelecter::GetMasuDataByMasuType(MasuTyp
 
 std::shared_ptr<Material> MasuSelecter::GetMasuMaterial(MasuType type) const {
     const MasuConvertData* row = CheckMasuType(type);
-    const std::string name = row ? row->MaterialName + (IsGolden(type) ? "_G" : "") : "";
+    const std::string name = row ? row->MaterialName + (IsDeserted(type) ? "_G" : "") : "";
     const auto found = std::ranges::find(MasuMaterials, name, &Material::Name);
     if (found != MasuMaterials.end()) return *found;
     Log::Warning("指定のマテリアルが見つからないので0番のマテリアルを指定する");

@@ -9,6 +9,9 @@
 class Mesh;
 class SheetTable;
 
+// In the bug world nobody waits on such a square, and nothing happens there.
+bool IsDeserted(MasuType kind);
+
 class MasuSelecter : public Component {
 public:
     using Squares = std::vector<Ref<Masu>>;

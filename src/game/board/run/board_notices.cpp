@@ -6,6 +6,7 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/screen.h"
+#include "game/battle/tables/enemy_data_manager.h"
 #include "game/battle/tables/mission_data_manager.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
@@ -13,6 +14,8 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/board/squares/battle_masu.h"
+#include "game/characters/combat/special_weapons.h"
 #include "game/training/cards/mission_goal.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
@@ -60,12 +63,24 @@ std::string WhatItIs(const Masu& square) {
     return Phrase(level.empty() ? "move_square" : "move_square_level", {{"masuname", name}, {"level", level}});
 }
 
+// Without the weapon that it dreads, a Grivvel is beaten far later than its level says.
+bool IsUnarmedFor(MasuType kind) {
+    const EnemyDataManager& enemies = *EnemyDataManager::Instance;
+    for (const auto* battle : enemies.GetIkuseiBattleTableListByGroupId(BattleGroupOf(kind))) {
+        for (const auto* enemy : enemies.EnemiesOf(*battle)) {
+            if (LacksWeaponAgainst(Trainee(), enemy->m_ID)) return true;
+        }
+    }
+    return false;
+}
+
 std::string WhatItBrings(const Masu& square) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     if (IsChallengeSquare(square) && master.Player->isGotChallengeCardState) return Phrase("masu_duel_brings");
     if (IsDoorSquare(square) && IsLastDoorOpen(Trainee(), master)) return Phrase("masu_last_door_brings");
     if (LeadsToTask(square)) return Phrase("masu_entrance_task");
-    return Phrase(NameKeyOf(square) + "_brings");
+    if (IsUnarmedFor(square.GetMasuType())) return Phrase("masu_grivvel_unready");
+    return Phrase(NameKeyOf(square) + (IsDeserted(square.GetMasuType()) ? "_deserted" : "_brings"));
 }
 
 // The question's window stands low in the middle. A square behind it rises above it. With a pad the camera is on its

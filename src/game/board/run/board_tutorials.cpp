@@ -169,8 +169,10 @@ Routine KillBossTutorial() {
 
 Routine ShowTask() {
     const auto* mission = Trainee().GetNowMissionData();
-    const auto goal = mission ? GoalOfMission(mission->MissionID) : std::nullopt;
-    const Waypoint next = goal ? NextTowards(*goal) : Waypoint();
+    if (!mission) co_return;
+    const auto goal = GoalOfMission(mission->MissionID);
+    if (!goal) co_return co_await Notice(Phrase("run_task_last_evening"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    const Waypoint next = NextTowards(*goal);
     if (!next.square) co_return;
     TalentPlanGame::Instance->SleepMode();
     Lesson lesson;

@@ -1,24 +1,12 @@
 #include "game/characters/combat/fighter_slot.h"
 
-#include <map>
-
 #include "game/characters/combat/combat_log.h"
+#include "game/characters/combat/special_weapons.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/record/character_ikusei_data.h"
 #include "game/training/record/fighting_figures.h"
 
 namespace {
-
-std::vector<int> PreyOfSpecialWeapons(const CharacterIkuseiData& member) {
-    static const std::map<std::string, int> preyOf{
-        {"jingi000", 1004}, {"jingi001", 1019}, {"jingi002", 1009}, {"jingi003", 1014}, {"jingi004", 1024},
-    };
-    std::vector<int> prey;
-    for (const auto& weapon : member.EquipmentInfo.Jinki) {
-        if (preyOf.contains(weapon->languageKey)) prey.push_back(preyOf.at(weapon->languageKey));
-    }
-    return prey;
-}
 
 // On the board equipment counts through attack and defence only, and wounds last from battle to battle.
 CharacterBaseProperty OpeningStats(const CharacterIkuseiData& member, bool isBoardBattle) {
