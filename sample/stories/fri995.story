@@ -49,5 +49,5 @@ line main
 face main amazed alarm
 line mirel
     ja 穴熊が寝てるの。起こさないで、元の所へ。
-    en There's a badger asleep in it. Take it back, and don't bump.
+    en There's a badger asleep in it. Take it back, and mind the bumps.
     zh 裡面有隻獾在睡覺。搬回去，別晃到牠。

@@ -155,7 +155,7 @@ end
 label raffle
 face main amazed
 line
-    ja 申し込んだ覚えのない福引で、三等が当たった。賞品は、箱を一つ。
+    ja 申し込んだ覚えのない福引で、三等が当たった。賞品は、三つの箱から一つ。
     en You have won third prize in a raffle that you never entered. It is one of these boxes.
     zh 你中了三獎，雖然你沒買過彩券。獎品是箱子，三選一。
 choice ticks 2
@@ -202,7 +202,7 @@ end
 
 label seal
 line
-    ja アザラシが箱を三つ売っている。一箱、ニシン一匹。手持ちは一匹。
+    ja あざらしが箱を三つ売っている。一箱、ニシン一匹。手持ちは一匹。
     en A seal is selling boxes at a herring each. You have one herring.
     zh 一隻海豹在賣箱子，一箱一條鯡魚。你只有一條鯡魚。
 choice pushed 3
@@ -210,7 +210,7 @@ choice pushed 3
     en The one it pushes at you
     zh 牠用鼻子推過來的那個
 choice ignored 1
-    ja アザラシが見ようとしない箱
+    ja あざらしが見ようとしない箱
     en The one it won't look at
     zh 牠不肯看的那個
 choice under 2
@@ -233,7 +233,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 光でいっぱいだ。アザラシは、人前では言えないことを言った。
+    ja 光でいっぱいだ。あざらしは、人前では言えないことを言った。
     en It is full of light. The seal says a word that it learned from sailors.
     zh 滿滿都是光。海豹說了一句跟水手學來的話。
 end
@@ -440,7 +440,7 @@ label queue
 face main amazed
 line
     ja 箱が三つ、列を作っている。列の先には、誰もいない。自分のほかは。
-    en Three boxes are standing in a queue. There is nothing at the end of it but you.
+    en Three boxes are standing in a queue. There is nothing at the head of it but you.
     zh 三個箱子在排隊。隊伍最前頭什麼也沒有，只有你。
 choice polite 1
     ja 順番を譲っている箱

@@ -26,7 +26,7 @@ end
 label trick
 face tavenrok wink
 line tavenrok
-    ja 手品を見せよう。財布を貸せ。一枚引け。それは忘れろ。
+    ja 手品を見せよう。財布を貸せ。カードを一枚引け。それは忘れろ。
     en A card trick. Lend me your purse. Pick a card. Now forget the card.
     zh 變個魔術給你看。錢包借我。抽一張牌。好，把牌忘掉。
 sound QAV_SE_036

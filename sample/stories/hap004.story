@@ -76,7 +76,7 @@ face crodel wink
 face main amazed
 line crodel
     ja ……その一枚ができた。
-    en That one did.
+    en That one happened.
     zh ……會有你手上那張。
 end
 

@@ -58,7 +58,7 @@ line main
 face varlo plain nod
 face main amazed
 line varlo
-    ja 私だ。僅差であった。
+    ja 我輩だ。僅差であった。
     en I am. It was close.
     zh 我。票數相當接近。
 sound QAV_SE_036
@@ -77,7 +77,7 @@ line main
 face varlo wink
 move main shiver
 line varlo
-    ja 私が舵を取った。
+    ja 我輩が舵を取った。
     en I steered.
     zh 我掌舵。
 sound QAV_SE_036

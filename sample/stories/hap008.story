@@ -57,7 +57,7 @@ choice anyway
     en Get in all the same
     zh 還是上去
 choice wait
-    ja 降りて歩くことを勧める
+    ja 「降りて歩いたら？」
     en Suggest getting out
     zh 建議先下來
 

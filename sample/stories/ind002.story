@@ -6,7 +6,7 @@ sound QAV_SE_024
 move main query
 line
     ja 霧で自分の靴も見えない。鐘の音が、三方から聞こえる。
-    en The fog has taken your boots from view. The supper bell is ringing in three directions.
+    en The fog has taken your boots from view. The supper bell is ringing from three directions.
     zh 霧濃得看不見自己的靴子。晚餐的鐘聲從三個方向傳來。
 choice end
     ja 晴れるまでじっと待つ

@@ -71,7 +71,7 @@ face maren glad
 line maren
     ja 秋より四キロ増えた。全部、腕。
     en Half a stone more than in autumn. All of it is arm.
-    zh 比秋天重了四公斤，全長在胳膊上。
+    zh 比秋天重了四公斤，全長在手臂上。
 end
 
 label books

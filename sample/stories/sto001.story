@@ -11,9 +11,9 @@ character tavenrok right
 sound QAV_SE_005
 chart ostwick saltern heather chalk pinewood lantern_rock
 line runa
-    ja 島は六つ。五つは霧の中。最後に朝が来たのは四十年前。
-    en Six islands, five of them in the fog. The last proper morning was forty years ago.
-    zh 六座島，五座在霧裡。上一次真正天亮，是四十年前的事。
+    ja 島は六つ。四つは霧の中。最後に朝が来たのは四十年前。
+    en Six islands, four of them in the fog. The last proper morning was forty years ago.
+    zh 六座島，四座在霧裡。上一次真正天亮，是四十年前的事。
 face runa sad
 line runa
     ja 太陽は出るんだけどね。出るだけで、明けないの。
@@ -27,6 +27,6 @@ line tavenrok
     zh 對了，路上有沒有看到一艘小船？綠色的，左槳會吱吱叫。
 face tavenrok plain
 line tavenrok
-    ja 見ないか。いや、まだ早い。庭を通って小屋へ行け。何も踏むな。
+    ja 見ておらんか。いや、まだ早い。庭を通って小屋へ行け。何も踏むな。
     en No. Well, it's early yet. Go up through the garden, and step on nothing.
     zh 沒有啊。也是，還早。穿過花園上去，什麼都別踩。

@@ -24,7 +24,7 @@ face osk plain
 line varlo
     ja 降伏する。……白状しよう。私は提督ではない。渡し船の給仕だった。九つの時だ。
     en I strike my flag. I was never an admiral. I was cabin boy on the ferry. I was nine.
-    zh 我投降。……老實說，我不是提督。我是渡船上的小廝，那年九歲。
+    zh 我投降。……老實說，我不是提督。我是渡船上打雜的，那年九歲。
 face osk amazed
 line varlo
     ja 霧の晩に座礁してね。灯台守が小舟で来て、全員をソルターンまで運んだ。十一往復だ。

@@ -16,7 +16,7 @@ move crodel lean
 face maren amazed
 line crodel
     ja 調べた。知りたくないことが分かった。……構えろ。
-    en Had a look at it. Didn't like what I saw. Hands up.
+    en Had a look at it. Didn't like what I saw. Fists up.
     zh 看過了。看出不想知道的事。……動手吧。
 battle
 face crodel sad

@@ -4,7 +4,7 @@ music QAV_BGM_000
 character mirel left glad
 character main right
 line mirel
-    ja 棚のかけらで、字が読めるようになった。だから灯祭りをやる。四十年ぶりに。
+    ja 棚のかけらが、字の読める明るさになった。だから灯祭りをやる。四十年ぶりに。
     en The shelf is bright enough to read by. So we're having Lamp Night. The first in forty years.
     zh 架上的碎片亮得能看書了，所以今年要過燈節。四十年來頭一回。
 move main query

@@ -25,7 +25,7 @@ label bulbs
 face mirel glad nod
 line mirel
     ja 礼儀正しい。長生きはしないかも。
-    en Polite. It may not live long, but it is polite.
+    en Polite. You may not live long, but you are polite.
     zh 真有禮貌。也許活不久，但有禮貌。
 outcome success lck+2 green+1
 

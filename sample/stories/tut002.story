@@ -27,4 +27,4 @@ face runa amazed drop
 line crodel
     ja 速くな。
     en Quickly.
-    zh 很快地。
+    zh 會下得很快。

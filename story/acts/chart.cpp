@@ -93,7 +93,7 @@ std::vector<MapSprite> WholeMap() {
     MapSprite land = NewMapSprite(Islands, {archive, "marks"}), fog = NewMapSprite(Fog, {archive, "marks"});
     for (size_t i = 0; i < std::size(islands); ++i) {
         AddMark(land, i, islands[i], 256);
-        if (i > 0) AddMark(fog, fogMark, islands[i] + Point(i % 2 ? 20 : -20, 62), 180);
+        if (i > 1) AddMark(fog, fogMark, islands[i] + Point(i % 2 ? 20 : -20, 62), 180);
     }
     AddMark(land, roseMark, {sea.Right() - 66, sea.Bottom() - 66}, 120);
     return {Plate(Outline, margin + 5, Inks::ink),

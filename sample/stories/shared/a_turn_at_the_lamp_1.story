@@ -18,7 +18,7 @@ line
     zh 火柴斷了。
 line tavenrok
     ja 箱ごと渡すのも伝統だ。一本目で点けた者はおらん。
-    en So is this box. Nobody has ever done it with the first.
+    en The whole box is tradition, too. Nobody has ever done it with the first.
     zh 再給一整盒，也是傳統。從來沒人第一根就點著。
 sound QAV_SE_038
 room lamp_room night

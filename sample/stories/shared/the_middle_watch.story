@@ -11,7 +11,7 @@ line second
 face first wink
 line first
     ja 見張りだから、そう答えることになってる。
-    en I'm on watch, so officially.
+    en Officially, yes. I'm on watch.
     zh 我在值夜，所以規定上是醒著的。
 face second sad shiver
 face first plain
