@@ -99,6 +99,7 @@ PICTURES = {
     'star': mark(fill(circle(0, 0, 30), INK) + fill(star(0, 1, 25, 12, 5), LAMP)),
     'star_open': mark(stroke(star(0, 1, 25, 12, 5), mix(SLATE, FOG, 0.3), 3)),
     'tick': mark(flat(circle(0, 0, 27), MOSS, 4) + stroke('M-12,0l9,10l16,-20', PAPER, 6)),
+    'score': mark(flat(circle(0, 0, 27), SEA, 4) + stroke('M-13,12v-8M0,12v-16M13,12v-24', PAPER, 7)),
     'previous': svg(56, 56, fill(poly('14,28 42,8 42,48'), PAPER)),
     'next': svg(56, 56, fill(poly('42,28 14,8 14,48'), PAPER)),
     'plus': mark(stroke('M-18,0H18M0,-18V18', SLATE, 7)),

@@ -5,6 +5,7 @@
 #include "core/util/text.h"
 #include "core/util/weighted_draw.h"
 #include "game/battle/rules/commands.h"
+#include "game/battle/rules/missions.h"
 #include "game/battle/rules/spoils.h"
 #include "game/battle/rules/targeting.h"
 #include "game/battle/tables/element_data_manager.h"
@@ -342,7 +343,8 @@ void ActionShow::TellDefeat() {
     }
     target.CheckIsDead();
     Announce(target.IsEnemy() ? "beat_monster" : "party_death", {Of(target)});
-    if (target.IsEnemy() && !battle.Field.isIkuseiMode) TellDrop();
+    const bool isInArena = battle.Request->hierarchyID > LastTowerLevel;  // where nothing is to be had
+    if (target.IsEnemy() && !battle.Field.isIkuseiMode && !isInArena) TellDrop();
 }
 
 // It has come too late for somebody who fell earlier in the round.

@@ -2,6 +2,7 @@
 
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
+#include "engine/draw/canvas_group.h"
 #include "game/battle/party/item_views.h"
 #include "game/battle/party/member_views.h"
 #include "game/battle/party/tab_strip.h"
@@ -125,6 +126,7 @@ void QavBattleEquipmentModal::OnActivateWidget(ModalOptionPtr option) {
 }
 
 Routine QavBattleEquipmentModal::LeaveEmptyHanded() {
+    CanvasGroup->Alpha = 0;
     co_await TellEmpty();
     Leave();
 }
