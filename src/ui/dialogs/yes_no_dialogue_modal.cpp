@@ -124,7 +124,10 @@ void YesNoDialogueModal::OfferAnswers(const YesNoDialogueOption& option) {
     }
     if (option.UseFullScreenButton) {
         SetUpNotice();
-        if (option.AutoCloseTime >= 0) StartRoutine(AnswerAfter(option.AutoCloseTime));
+        if (option.AutoCloseTime >= 0) {
+            if (current->GoOn) current->GoOn->SetActive(false);  // it goes by itself
+            StartRoutine(AnswerAfter(option.AutoCloseTime));
+        }
     } else {
         SGPC->BindDefaultButtonAndAutoSelect(current->YesButton, 0.5f);
     }

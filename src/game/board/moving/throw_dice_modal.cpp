@@ -115,7 +115,7 @@ void ThrowDiceModal::BeginKnownSteps() {
     SaveRun();
     OfferSquares();
     MoveHints().EnableShowDirections(true);
-    ShowGuide();
+    StartRoutine(ShowStepsGuide());
 }
 
 void ThrowDiceModal::OfferDie(bool mayCancel) {
@@ -130,10 +130,15 @@ void ThrowDiceModal::OfferDie(bool mayCancel) {
     DiceTextureFade(true);
 }
 
-// In place of the one that the navigator shows for this modal, which is about choosing a square.
+// These two come in place of the one that the navigator shows for this modal as it opens.
 Routine ThrowDiceModal::ShowThrowGuide(bool mayCancel) {
     co_await EndOfFrame();
     SimpleGuideController::ShowGudieByPageOrModalChange(mayCancel ? "ThrowDice" : "ForcedThrowDice");
+}
+
+Routine ThrowDiceModal::ShowStepsGuide() {
+    co_await EndOfFrame();
+    ShowGuide();
 }
 
 // ---- the throw

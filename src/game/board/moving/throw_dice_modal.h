@@ -64,6 +64,7 @@ private:
     void BeginThrow(bool mayCancel);
     void OfferDie(bool mayCancel);
     Routine ShowThrowGuide(bool mayCancel);
+    Routine ShowStepsGuide();
     void ThrowByPad();
     void CancelByPad();
     void Roll(int face, bool staysInPlace);

@@ -194,6 +194,7 @@ Routine TalentPlanGame::DoTurnStart() {
     if (std::exchange(Trainee().InclinationSkill.isGiftDue, false)) {
         characterInfo->ShowInclination();
         co_await InclinationEvent(Trainee().CharacterInfo.InclinationType);
+        co_await Seconds(0.5f);  // whoever wanted to confirm the notice has not chosen a command
     }
     co_await CheckCardbackpack();
 }
