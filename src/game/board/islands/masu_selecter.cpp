@@ -31,8 +31,8 @@ Ref<Masu> NeighbourAmong(const Masu& square, const MasuSelecter::Squares& others
     return found == others.end() ? nullptr : *found;
 }
 
-// Company is golden in the bug world.
-bool IsGolden(MasuType kind) {
+// In the bug world nobody is there.
+bool IsDeserted(MasuType kind) {
     return (kind == MasuType::Event_1 || kind == MasuType::Friend_1) && QAVUserData::Instance && InBugWorld();
 }
 
@@ -121,7 +121,7 @@ const MasuSelecter::MasuConvertData* MasuSelecter::GetMasuDataByMasuType(MasuTyp
 
 std::shared_ptr<Material> MasuSelecter::GetMasuMaterial(MasuType type) const {
     const MasuConvertData* row = CheckMasuType(type);
-    const std::string name = row ? row->MaterialName + (IsGolden(type) ? "_G" : "") : "";
+    const std::string name = row ? row->MaterialName + (IsDeserted(type) ? "_G" : "") : "";
     const auto found = std::ranges::find(MasuMaterials, name, &Material::Name);
     if (found != MasuMaterials.end()) return *found;
     Log::Warning("指定のマテリアルが見つからないので0番のマテリアルを指定する");
