@@ -182,15 +182,21 @@ def sky(name, centre, rings, sea, clouds):
     return view
 
 
-def night():
-    blues = [mix(NIGHT, BLUE, part) for part in (0.12, 0.26, 0.42, 0.6, 0.8)]
-    view = sky('lamp_room_night', 0, blues, dark(SEA, 0.3), ((mix(SLATE, BLUE, 0.3), -0.9), (mix(SLATE, FOG, 0.4), -2)))
-    pick = random.Random(11)
+def night(name, centre, inks, clouds):
+    view, pick = sky(name, centre, inks, dark(SEA, 0.3), clouds), random.Random(11)
     for _ in range(110):
         x, y, size = pick.uniform(-45, 45), pick.uniform(2.4, 9), pick.choice((0.02, 0.02, 0.11))
         view.line([(x - size, y, 30.6), (x + size, y, 30.6)], PAPER, 2.4)
         view.line([(x, y - size, 30.6), (x, y + size, 30.6)], PAPER, 2.4)
     return view
+
+
+def nights():
+    """The ordinary one, and one whose edge turns pink."""
+    blues = [mix(NIGHT, BLUE, part) for part in (0.12, 0.26, 0.42, 0.6, 0.8)]
+    roses = [mix(BLUE, ROSE, 0.4), mix(BLUE, ROSE, 0.75), light(ROSE, 0.25)]
+    clouds = (mix(SLATE, BLUE, 0.3), -0.9), (mix(SLATE, FOG, 0.4), -2)
+    return night('lamp_room_night', 0, blues, clouds), night('lamp_room_dawn', -5.2, blues[:3] + roses, ())
 
 
 def morning():
@@ -207,4 +213,4 @@ def spotlight():
 
 
 write_meshes(pathlib.Path(sys.argv[1], 'lamp_room.glb'),
-             [shell(), lamp(), lens(), beams(), barrel(), oil(), night(), morning(), spotlight()])  # fmt: skip
+             [shell(), lamp(), lens(), beams(), barrel(), oil(), *nights(), morning(), spotlight()])  # fmt: skip

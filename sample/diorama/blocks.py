@@ -16,7 +16,7 @@ SHAPES = dict(
     square=bevelled(0.38, 0.03),
     toothed=moved((p for pair in zip(ring(12, 45, 0, 0), ring(12, 37, 0, 0, 0.5)) for p in pair), 0, 0, 0.01),
 )
-# The names are those of the table MapTileList. With _G a square is golden.
+# The names are those of the table MapTileList. With _G a square is deserted, as in the broken world.
 MATERIALS = dict(
     sq_level='Level', sq_start='Start', sq_entrance='Entrance', sq_ability='Ability', sq_ability_double='AbilityDouble',
     sq_event='Event', sq_event_G='Event', sq_friend='Friend', sq_friend_G='Friend', sq_battle='BattleZako',
@@ -28,18 +28,18 @@ MATERIALS = dict(
 def square(stage, name, family):
     """Every square has the same three materials in the same order; the game exchanges the first."""
     shape, colour, sign = SQUARES[family]
-    is_boss, is_golden = family == 'BattleBoss', name.endswith('_G')
+    is_boss, is_deserted = family == 'BattleBoss', name.endswith('_G')
+    if is_deserted:
+        colour, sign = light(FOG, 0.5), people.slipped(sign, 3, 4)
     outline = moved(SHAPES[shape], 0, 0, 1.14 if is_boss else 1)
     top = fill(box(-70, -70, 140, 140), INK) + solid(drawn(outline), colour, 2.8, None, 3.4)
-    if is_golden:
-        top += cord(star(0, 0, 39, 33, 16), LAMP, 3, 1.6)
     top += icon(sign, 0, 0, 60)
 
     model = Model(stage, name)
     model.print(top, in_drawing(outline), (0, BLOCK, 0), pixels=(170, 104), name=name)
     model.uses(FLAT, PEN)
     model.shadow(moved(outline, 0.06, 0.06), 0)
-    model.walls(outline, 0, BLOCK, CORAL if is_boss else LAMP if is_golden else dark(colour, 0.3))
+    model.walls(outline, 0, BLOCK, CORAL if is_boss else dark(colour, 0.3))
     model.stroke(level(outline, BLOCK), width=LINE * 0.8, closed=True, lift=0.03)
 
 

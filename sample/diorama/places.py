@@ -11,6 +11,7 @@ from .pieces import PIECES
 
 DUSK = mix(INK, BLUE, 0.3)
 SAND = mix(PAPER, LAMP, 0.26)
+DAWN = light(ROSE, 0.45), mix(ROSE, PAPER, 0.72), light(LAMP, 0.52), light(LAMP, 0.2)
 
 
 def piece(name, places, haze=None, part=0.0):
@@ -204,7 +205,39 @@ def garden():
     )
 
 
-def mess_hall(by_day=False):
+def hung_up(kind, colour, trim):
+    """A coat of the people's, on a peg at (0, 0)."""
+    sleeves = (solid(people.limb((x * 56, -366), (x * 96, -290), (x * 98, -206), 27, 23), colour) for x in (-1, 1))
+    return put(''.join(sleeves) + people.coat(kind, colour, trim, 0.9), 0, 396) + flat(circle(0, 0, 13), LAMP)
+
+
+def coats():
+    """The one in the middle was out for forty years, and drips."""
+    out = solid(box(556, 206, 808, 34), BROWN, 5, (6, 5))
+    for x, *coat in (
+        (630, 'duffle', SEA, PAPER),
+        (795, 'stripes', PAPER, CORAL),
+        (1125, 'pea', BLUE, PAPER),
+        (1290, 'yoke', MOSS, LAMP),
+        (960, 'long', LAMP, INKS['ink']),
+    ):
+        out += put(hung_up(*coat), x, 226, 0.9)
+    drops = (f'M{x},{y} q9,15 0,22 q-9,-7 0,-22Z' for x, y in at('898,496 910,532 1016,504'))
+    return out + put(people.hat('souwester', LAMP, PAPER), 960, 520, 0.56) + fill(''.join(drops), light(FOG, 0.4))
+
+
+def bowl():
+    """Kept warm by a knitted hat."""
+    knitted = stroke(' '.join(f'M{x},-48 q{-x * 0.3},-26 {-x * 0.7},-44' for x in range(-32, 33, 16)), dark(CORAL), 3)
+    return (
+        solid('M-48,-46 H48 Q46,0 18,0 H-18 Q-46,0 -48,-46Z', PAPER, 4, (7, 4), 2, stroke('M-60,-26 H60', BLUE, 8))
+        + solid('M-44,-46 Q-42,-96 0,-98 Q42,-96 44,-46Z', CORAL, 4, (7, 4), 2, knitted)
+        + flat(box(-50, -54, 100, 15, 4), LAMP, 4)
+        + flat(circle(0, -102, 13), LAMP, 4)
+    )
+
+
+def mess_hall(by_day=False, guests=''):
     air, tide = (light(BLUE, 0.6), light(SEA, 0.2)) if by_day else (mix(NIGHT, BLUE, 0.4), dark(SEA))
     sun_and_gull = fill(circle(-34, 4, 26), LAMP) + put(flying_gull(), 30, -46, 0.7)
     heaven = sun_and_gull if by_day else fill(star(-30, -50, 14, 5) + star(44, -16, 9, 3), PAPER)
@@ -231,9 +264,10 @@ def mess_hall(by_day=False):
             0.33,
         ),
     )
+    film_night = solid(sheet, PAPER, over=film) + cord('M520,110 L620,150 M1400,110 L1300,150', WOOD, 5)
     out += (
-        solid(sheet, PAPER, over=film)
-        + cord('M520,110 L620,150 M1400,110 L1300,150', WOOD, 5)
+        (coats() if by_day else film_night)
+        + guests
         + solid(box(-20, 50, 1960, 64), BROWN)
         + bunting(-20, 116, 560, 116, 50, 8)
         + bunting(1360, 116, 1940, 116, 50, 8)
@@ -254,7 +288,6 @@ def mess_hall(by_day=False):
     )
     things = (
         (PRESENTS['Tea'], 640, 80),
-        (bottle(MOSS), 760, 104),
         (PRESENTS['Tea'].replace(BLUE, CORAL), 1180, 80),
         (fish(FOG), 1290, 90),
     )
@@ -264,10 +297,11 @@ def mess_hall(by_day=False):
         + solid('M870,630 H1050 Q1064,720 1010,724 H910 Q856,720 870,630Z', INKS['ink'])
         + cord('M862,630 H1058', FOG, 10, 5)
         + put(smoke(), 940, 620, 1.8)
+        + (put(bowl(), 772, 716) if by_day else icon(people.bolder(bottle(MOSS), 0.8), 760, 672, 104))
     )
 
 
-def salt_pans():
+def salt_pans(stores=piece('salt', '1200,612,2.2') + piece('sacks', '1310,616,1.8') + piece('gull', '1204,516,1.3')):
     out = (
         sky((light(SEA, 0.55), light(SEA, 0.75), PAPER, light(LAMP, 0.55), PAPER), 1300, 250)
         + water(480, SEA, PAPER, 1300)
@@ -289,13 +323,12 @@ def salt_pans():
         out
         + piece('mill', '960,610,3.1')
         + piece('sails', f'960,{610 - 100 * HUB * 3.1:.0f},3.1')
-        + piece('salt', '700,612,2.6 600,616,1.8 1200,612,2.2')
-        + piece('sacks', '1310,616,1.8')
-        + piece('gull', '1204,516,1.3')
+        + piece('salt', '700,612,2.6 600,616,1.8')
+        + stores
     )
 
 
-def heath():
+def heath(flock=piece('sheep', '1440,740,2 480,720,-1.6')):
     bloom = mix(PLUM, ROSE, 0.42)
     out = sky((mix(FOG, ROSE, 0.3), light(ROSE, 0.4), light(ROSE, 0.65), light(LAMP, 0.6), PAPER), 960, 420) + ridge(
         490, 44, 0.4, mix(FOG, PLUM, 0.25), length=300
@@ -312,11 +345,12 @@ def heath():
     out += ridge(800, 24, 4, dark(bloom, 0.14), 5) + fill(
         'M930,650 H990 Q1080,760 980,860 Q940,960 1160,1080 H700 Q700,930 880,820 Q990,740 930,650Z', SAND
     )
-    out += tufts(700, 1080, dark(PLUM, 0.3), (light(ROSE, 0.5), LAMP), 90) + piece('sheep', '1440,740,2 480,720,-1.6')
+    out += tufts(700, 1080, dark(PLUM, 0.3), (light(ROSE, 0.5), LAMP), 90)
     return (
         out
         + piece('heather', '200,760,3 1700,800,3.4 560,900,3.6 1380,980,4.4 120,1060,5')
         + piece('hive', '1560,720,1.8')
+        + flock
     )
 
 
@@ -424,8 +458,7 @@ def crowd():
 
 def first_morning(boat=''):
     """From the gallery of Lantern Rock: no fog, the other five islands, and a lamp that nobody needs."""
-    dawn = light(ROSE, 0.45), mix(ROSE, PAPER, 0.72), light(LAMP, 0.52), light(LAMP, 0.2)
-    out = sky((light(BLUE, 0.42), *dawn, PAPER), 780, 300, 118) + water(450, light(SEA, 0.12), PAPER, 780)
+    out = sky((light(BLUE, 0.42), *DAWN, PAPER), 780, 300, 118) + water(450, light(SEA, 0.12), PAPER, 780)
     stones = piece('menhir', '548,452,0.7 590,446,0.85 632,452,-0.7', ROSE, 0.3)
     pines = piece('pine', '935,462,0.7 972,456,0.85 1014,452,1 1056,458,0.8 1090,466,0.6', ROSE, 0.25)
     mill = piece('mill', '390,518,1.15') + piece('sails', f'390,{518 - 100 * HUB * 1.15:.0f},1.15')
@@ -452,31 +485,52 @@ def first_morning(boat=''):
     return out + ''.join(put(flying_gull(), x, y, s) for x, y, s in gulls)
 
 
+def green_boat(x, y, size):
+    """With the keeper in it."""
+    back = flat('M-14,-24 Q-17,-48 0,-50 Q17,-48 14,-24Z', LAMP, 3)
+    plait = ''.join(flat(circle(0, y, r), FOG, 2.4) for y, r in ((-26, 2.4), (-32, 3.6), (-39, 4.2)))
+    arms = cord('M-11,-42 Q-22,-38 -22,-28 M11,-42 Q22,-38 22,-28', LAMP, 5, 2.4)
+    souwester = flat('M-19,-48 Q-9,-54 -10,-60 Q-8,-72 0,-72 Q8,-72 10,-60 Q9,-54 19,-48 Q0,-42 -19,-48Z', LAMP, 3)
+    lantern = cord('M48,-24 V-62', WOOD, 2, 2) + fill(circle(48, -52, 15), LAMP, 0.35)
+    lantern += flat('M43,-45 l1,-13 h8 l1,13Z', LAMP, 2.4)
+    rower = back + plait + arms + souwester + lantern
+    oars = cord('M-16,-32 L-76,0 M16,-32 L78,-2', WOOD, 4, 2.5) + cord('M-62,-7 L-78,1 M64,-9 L80,-1', WOOD, 9, 2.5)
+    boat = piece('dinghy', '0,0,1').replace(CORAL, MOSS)
+    return put(people.bolder(rower + boat + oars, min(1, 1.7 / size)), x, y, size)
+
+
 def boat_comes_home():
     """The same morning, a little later."""
-    rower = flat('M-12,-26 q-2,-34 12,-38 q14,4 12,38Z', LAMP, 3) + flat('M-17,-60 q17,-26 34,0Z', LAMP, 3)
-    oars = cord('M0,-34 L-74,-2 M4,-34 L76,-4', WOOD, 4, 2.5)
-    return first_morning(put(rower + piece('dinghy', '0,0,1').replace(CORAL, MOSS) + oars, 734, 640, 0.95))
+    return first_morning(green_boat(734, 640, 0.95))
 
 
-def evening_at_home():
-    """All six lamps are lit, and the green boat lies at the steps."""
-    night = mix(NIGHT, BLUE, 0.4), mix(NIGHT, BLUE, 0.75)
-    glow = mix(BLUE, ROSE, 0.4), mix(ROSE, CORAL, 0.3), mix(CORAL, LAMP, 0.6), LAMP, PAPER
-    out = sky((*night, *glow), 960, 560, 120) + stars(60, 330) + water(560, dark(SEA, 0.28), LAMP)
+def steps(by_day=False):
+    """The green boat lies at its rope. In the evening all six lamps are lit."""
+    up = 130 if by_day else 0  # by day the text sheet covers the lowest third
+    if by_day:
+        out = sky((light(BLUE, 0.42), *DAWN, PAPER), 960, 300, 130) + water(560 - up, light(SEA, 0.12), PAPER)
+        out += ''.join(put(flying_gull(), x, y, s) for x, y, s in at('700,150,1.6 800,90,1.1 1230,190,1.3'))
+    else:
+        night = mix(NIGHT, BLUE, 0.4), mix(NIGHT, BLUE, 0.75)
+        glow = mix(BLUE, ROSE, 0.4), mix(ROSE, CORAL, 0.3), mix(CORAL, LAMP, 0.6), LAMP, PAPER
+        out = sky((*night, *glow), 960, 560, 120) + stars(60, 330) + water(560, dark(SEA, 0.28), LAMP)
+    lamp = lambda *where: piece(*where).replace(LAMP, light(SEA, 0.62)) if by_day else piece(*where)
+    far = ''
     for x, y, width, height, size in at(
         '190,588,330,34,1.5 560,574,240,26,1.1 960,568,150,14,0.7 1330,574,250,30,1.1 1700,592,360,40,1.6'
     ):
-        lamp = piece('beacon', f'{x - width * 0.06},{y - height * 0.8},{size}')
-        out += isle(x, y, width, height, mix(DUSK, MOSS, 0.25), lamp)
-    out += piece('dinghy', '900,860,5.4').replace(CORAL, MOSS) + floor(900, mix(WOOD, DUSK, 0.3))
-    out += flat('M1306,960 V850 q24,-16 48,0 V960Z', WOOD) + cord('M1130,800 Q1230,900 1330,880', STRAW, 8, 4)
-    out += piece('barrel', '1500,990,5 560,960,3') + piece('lamp', '330,1000,4.6')
-    return out + ''.join(icon(people.bolder(PRESENTS['Tea'], 0.8), x, 800, 90) for x in (1450, 1550))
+        tower = lamp('beacon', f'{x - width * 0.06},{y - height * 0.8},{size}')
+        far += isle(x, y, width, height, light(MOSS, 0.1) if by_day else mix(DUSK, MOSS, 0.25), tower)
+    far += piece('dinghy', '900,860,5.4').replace(CORAL, MOSS)
+    near = flat('M1306,960 V850 q24,-16 48,0 V960Z', WOOD) + cord('M1130,800 Q1230,900 1330,880', STRAW, 8, 4)
+    near += piece('barrel', '1500,990,5 560,960,3') + lamp('lamp', '330,1000,4.6')
+    if not by_day:
+        near += ''.join(icon(people.bolder(PRESENTS['Tea'], 0.8), x, 800, 90) for x in (1450, 1550))
+    return out + put(far, 0, -up) + floor(900 - up, WHEAT if by_day else mix(WOOD, DUSK, 0.3)) + put(near, 0, -up)
 
 
 # By their number.
 PLACES = (
     quay, garden, mess_hall, salt_pans, heath, chalk_cliffs, pinewood, lantern_rock, first_morning, boat_comes_home,
-    lambda: mess_hall(by_day=True), evening_at_home,
+    lambda: mess_hall(by_day=True), steps, lambda: steps(by_day=True),
 )  # fmt: skip

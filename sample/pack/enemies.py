@@ -1,11 +1,12 @@
 #!/usr/bin/env python3
-"""The enemies as battles show them: the beasts, then the shopkeepers whom a party may meet, and the hidden boss."""
+"""The enemies as battles show them: the beasts, then the shopkeepers whom a party may meet, the hidden boss, and
+Tavenrok when he has lost."""
 import pathlib
 import sys
 
 PICTURES = pathlib.Path(__file__).parents[1] / 'pictures'
 sys.path += [str(PICTURES), str(PICTURES / 'beasts')]
-from bestiary import BEASTS
+from bestiary import BEASTS, tavenrok_all_in, tavenrok_frightened
 from easel import silhouette
 from gouge import BLUE, CORAL, WHO, put, svg, write
 from people import figure
@@ -21,5 +22,6 @@ for name in 'Zinnik', 'Varlo', 'Crodel', 'Tessun':
 _, last_keeper, reach, _, height = BEASTS[22]  # misprinted: the inks of the bug world no longer meet
 slipped = put(silhouette(last_keeper(), CORAL), -22, -16) + put(silhouette(last_keeper(), BLUE), 22, 0)
 pictures.append(standing(slipped + put(last_keeper(), 0, -8), reach + 22, height + 16))
+pictures += [standing(tavenrok_all_in(lost_much=True), 453, 643), standing(tavenrok_frightened(), 260, 640)]
 for number, picture in enumerate(pictures, 1):
     write(sys.argv[1], f'static/all/enemy/enemy_{number:03}', picture)

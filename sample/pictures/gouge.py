@@ -269,6 +269,15 @@ def anchor(x, y, s=1, turn=0, colour=IRON):
     )
 
 
+def harpoon():
+    """The keeper's, with writing on it. Its point is at (0, 14), and it is 370 long."""
+    label = flat(box(-15, -232, 30, 74), PAPER, 4)
+    label += stroke('M-7,-220h14M-7,-209h11M-7,-198h14M-7,-187h8M-7,-176h12', width=3)
+    shaft = wire('M4,-318Q74,-330 66,-250T92,-176', STRAW) + wire('M0,-84V-322', WOOD, 18) + label
+    shaft += ''.join(flat(box(-15, y, 30, 16), LAMP, 4) for y in (-318, -112)) + wire(circle(0, -338, 15), LAMP)
+    return shaft + solid('M0,14L-18,-34L-56,-92L-20,-70L-16,-100H16L20,-70L56,-92L18,-34Z', FOG, 5, (9, 0))
+
+
 def lifebuoy(x, y, r):
     ring = lambda colour, width, more='': stroke(circle(x, y, r), colour, width).replace('/>', more + '/>')
     return (

@@ -13,6 +13,7 @@ from playbill import OWN, story_of
 STAFF = [
     (100, 'タヴェンロック', 'Tavenrok', '塔文洛克'),
     (101, 'ミレル', 'Mirel', '米蕾兒'),
+    (102, '灯台守', 'Keeper', '守燈人'),
 ]
 
 

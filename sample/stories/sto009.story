@@ -24,9 +24,9 @@ line runa
     zh 那是誰的碗？
 face lumfy sad
 line lumfy
-    ja タヴェンロックさんの注文。毎晩一杯、胡椒は多め。口もないのにね。
-    en Tavenrok orders it. Every night, extra pepper. And him with nowhere to put it.
-    zh 塔文洛克點的。每晚一碗，胡椒多放。他明明不能喝。
+    ja タヴェンロックさんの注文。毎晩一杯、胡椒は多め。自分では一口も飲まないのにね。
+    en Tavenrok orders it. Every night, extra pepper. And he never touches a drop.
+    zh 塔文洛克點的。每晚一碗，胡椒多放。他自己卻一口也不喝。
 face runa sad
 line lumfy
     ja 母の代からよ。下げようとすると「まだ早い」って。

@@ -36,11 +36,11 @@ line tessun
 character tessun off
 character runa off
 background off
-room lamp_room
+room lamp_room dark
 figure runa left
-moths 5
-wait 2
+wait 4
 sound QAV_SE_038
+room lamp_room dawn
 flash E8A8A0
 figure runa left cheer
 line

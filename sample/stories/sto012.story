@@ -24,6 +24,7 @@ line tavenrok
     zh 我要的不多，再一個晚上就好。一直都只是再一個晚上。
 sound QAV_SE_024
 flash
+background bg020 0
 letters paper
     ja ゴオオオン
     en DONNNG
@@ -47,7 +48,7 @@ line
     ja 聞いた者はみな、輪郭から外れた。
     en Everybody who heard it slipped out of their outlines.
     zh 聽見鐘聲的人，全都滑出了自己的輪廓。
-background bg002
+background bg014
 character linnet middle sad
 move linnet query
 line

@@ -1,5 +1,5 @@
 # The welcome again, with the inks apart.
-background bg000
+background bg013
 music ZR5_BGM_004
 character linnet left amazed
 move linnet query
@@ -26,9 +26,9 @@ line tavenrok
     zh 都在啊，往左偏了兩指寬而已。不會痛的。……應該吧。
 face tavenrok plain
 line tavenrok
-    ja 夜は好きなだけある。サイコロでも振って遊んでおれ。版は探すなよ。
-    en There will be all the evenings you like. Run along with your die. Don't look for the plates.
-    zh 晚上要多少有多少，拿骰子去玩吧。別去找印版。
+    ja 夜は五十だ。尽きたら、また最初の晩から。サイコロでも振って遊んでおれ。版は探すなよ。
+    en Fifty evenings, and when they run out, the same fifty again. Run along with your die. Don't look for the plates.
+    zh 晚上有五十個，用完了就從第一晚再來。拿骰子去玩吧。別去找印版。
 face linnet plain query
 line linnet
     ja 版って？

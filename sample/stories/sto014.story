@@ -1,7 +1,7 @@
 # Linnet decides, with nobody there to decide for her.
-background bg002
+background bg014
 music ZR5_BGM_004
-character linnet middle sad
+character linnet left sad
 character runa right sad
 slip runa
 line
@@ -15,7 +15,7 @@ line linnet
     zh 我一向排在最後面，照著前面的人做就好。
 face linnet amazed
 line
-    ja 見張りの当番表は、一つの名前しか読めなかった。
+    ja 見張りの当番表で読める名前は、一つだけだった。
     en On the watch list only one name could still be read.
     zh 值夜表上，只剩一個名字還看得清。
 face linnet sad
@@ -25,7 +25,7 @@ line linnet
     zh 紅版和藍版。先找小屋，再找海濱小屋，然後回到海灘。
 face linnet cross nod
 line
-    ja 彼女は鍋を火から下ろし、当番表に印をつけた。
+    ja リネットは鍋を火から下ろし、自分の名前に印をつけた。
     en She took the pot off the fire and ticked her name.
     zh 她把鍋端下爐子，在自己的名字旁打了個勾。
 face linnet glad hop

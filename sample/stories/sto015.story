@@ -1,5 +1,5 @@
 # The keeper's harpoon: what it was really for.
-background bg003
+background bg015
 music ZR5_BGM_004
 sound QAV_SE_181
 character linnet left amazed
@@ -26,8 +26,9 @@ line linnet
     ja 版を二枚重ねて、これで留めれば、世界は戻る。
     en So: both plates, one on the other, and this through the corner. That would hold the world still.
     zh 把兩塊版疊好，用這個釘住，世界就能歸位。
+character linnet off
 flash lamp
-face linnet amazed shiver
+background bg016 0
 line
     ja 引き抜くと髪が全部逆立った。生まれて初めて、背が高く見えた。
     en When she pulled it out, all her hair stood up. She had never been so tall.

@@ -1,6 +1,5 @@
 # Through a gap between the inks, Linnet meets somebody rowing.
-background bg005
-tint 8FA6DC
+background bg017
 music J7_BGM_069
 character linnet left
 line
@@ -28,7 +27,7 @@ line
     zh 「見到他就跟他說，不准偷看我的牌。」
 sound QAV_SE_182
 sandstorm
-tint off
+background bg018
 line
     ja 青が戻り、隙間は閉じた。きい、という音だけが少し残った。
     en The blue slid back. The squeak went on a little longer.

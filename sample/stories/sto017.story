@@ -1,5 +1,5 @@
 # Linnet lays out the clues, for an audience of one sheep.
-background bg004
+background bg019
 music J7_BGM_068
 character linnet middle wink
 line linnet

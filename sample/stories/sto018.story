@@ -1,14 +1,14 @@
 # With both plates back on the beach, the bell's memory is printed on the fog.
-background bg000
+background bg013
 music J7_BGM_069
 character linnet left
 flash fog
-tint F0C890
+background bg021
 waves
 wait 1.5
 waves off
 line
-    ja 二枚の版を重ねると、霧に古い晩が映った。樽の上に札。磨きたての鐘。
+    ja 二枚の版を重ねると、霧に昔の晩が映った。樽の上に札。磨きたての鐘。
     en Held together, the plates threw an old evening on the fog: cards on a barrel, and a bell, newly polished.
     zh 兩塊版一疊，霧上映出一個久遠的夜晚：木桶上的牌，一口剛擦亮的鐘。
 line
@@ -23,7 +23,7 @@ line tavenrok
     en I rang. All night I rang. Then the sky went grey, and there was nothing on the water.
     zh 我敲了，敲了一整夜。後來天邊發白，海上什麼都沒有。
 sound QAV_SE_024
-tint off 0.3
+background bg013 0.3
 blur
 shake
 face tavenrok cross

@@ -1,5 +1,5 @@
 # The last opponent, three times over. The first two fights may be lost. Who has given up comes without a fight.
-background bg007
+background bg020
 forfeit empty_handed
 music ZR5_BGM_047
 character tavenrok right
@@ -39,10 +39,9 @@ line tavenrok
 character tavenrok off
 character linnet off
 background off
-room lamp_room
+room lamp_room dark
 figure tavenrok right
 figure linnet left
-moths 5
 line
     ja 鐘は階段を後ずさりで上っていき、とうとう段がなくなった。
     en He backed up the stairs until he ran out of stairs.

@@ -1,9 +1,9 @@
 # Morning. Whoever has given up gets a plainer one.
 forfeit unprinted
-room lamp_room
+room lamp_room ready
 figure linnet left
 figure tavenrok right
-moths 5
+wait 4
 line
     ja 赤の版。青の版。角に銛。リネットは全体重でレバーを引いた。
     en Red plate. Blue plate. Harpoon through the corner. Linnet hung her whole weight on the lever.
@@ -12,12 +12,11 @@ sound QAV_SE_038
 flash
 shake
 room lamp_room morning
-moths 0
 view left 6
 figure linnet left cheer
 music QAV_BGM_001
 line
-    ja 朝になった。ごく普通の朝だった。誰も、あんなものは見たことがなかった。
+    ja 朝になった。ごく普通の朝だった。誰も見たことのない朝だった。
     en It was morning. It was a perfectly ordinary one. Nobody had ever seen anything like it.
     zh 天亮了。再普通不過的一個早晨。誰也沒見過這樣的東西。
 room off
@@ -58,28 +57,37 @@ line
     ja 鐘は鳴った。生まれて初めて、音を外した。
     en The bell rang. For the first time in his life he was out of tune.
     zh 鐘響了。他這輩子第一次走音。
-line
-    ja 「やかましいねえ」と灯台守は舟をつないだ。「遅れたかい？」
-    en "What a racket," said the keeper, making fast. "Am I late?"
-    zh 「吵死了。」守燈人繫好小船。「我遲到了嗎？」
+character linnet off
+background bg012
+character keeper left glad
+oilskins keeper
+face tavenrok amazed
+line keeper
+    ja やかましいねえ。……遅れたかい？
+    en What a racket. Am I late?
+    zh 吵死了。……我遲到了嗎？
 face tavenrok glad drop
 line tavenrok
     ja いや。ちょうど朝だ。
     en No. It's just morning.
     zh 沒有。剛好天亮。
-character linnet off
+character keeper off
+character tavenrok off
 background bg010
-character lumfy left glad
+character keeper left glad
+character lumfy right glad
 line
-    ja 合羽は釘に掛かった。スープは温かかった。四十年の話は、朝ごはんのあとになった。
+    ja 合羽を釘に掛けた。スープは温かかった。四十年の話は、朝ごはんのあと。
     en The coat went on its peg. The soup was warm. It was agreed to mention the forty years after breakfast.
     zh 雨衣掛上了掛鉤。湯還是熱的。大家說好，四十年的事等吃完早餐再提。
 character lumfy off
-character tavenrok middle wink
+character tavenrok right wink
+face keeper wink
 line
     ja 灯台守は伏せた札を返した。ひどい手だった。鐘は必死でいかさまをして、やっと負けた。
-    en She turned up her cards. It was a dreadful hand. Tavenrok had to cheat quite hard to lose.
+    en The keeper turned up her cards. It was a dreadful hand. Tavenrok had to cheat quite hard to lose.
     zh 守燈人翻開那手牌，爛透了。塔文洛克拚命作弊，才總算輸掉。
+character keeper off
 character tavenrok off
 background bg001
 character mirel middle glad
@@ -124,7 +132,7 @@ wait 7
 end
 
 label unprinted
-background bg007
+background bg020
 character linnet left
 character tavenrok right sad
 slip tavenrok

@@ -1,5 +1,5 @@
 # The last fight is lost, but only just.
-background bg007
+background bg020
 tint FFC4C0
 music ZR5_BGM_004
 character tavenrok right sad

@@ -1,5 +1,5 @@
 # The evenings have run out before the plates came home.
-background bg000
+background bg013
 music ZR5_BGM_004
 character linnet middle sad
 line

@@ -42,6 +42,7 @@ DESCRIBE(QavMenu) {
     c.Field("MirelImg", &QavMenu::MirelImg);
     c.Field("Speech", &QavMenu::Speech);
     c.Field("SpeechBubble", &QavMenu::SpeechBubble);
+    c.Field("KeepersBoat", &QavMenu::KeepersBoat);
     c.Operation("GoToTalentPlanMenu", &QavMenu::GoToTalentPlanMenu);
     c.Operation("GoToBattle", &QavMenu::GoToBattle);
     c.Operation("GoToShop", &QavMenu::GoToShop);
@@ -96,6 +97,7 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     StartRoutine(ActivePageActions());
     AudioSystem::SwitchBgm(music, true);
     AudioSystem::SetMute(false);
+    KeepersBoat->SetActive(EventManager::Instance->HasPlayedStoryEvent(StoryEvent::Titles::Epilogue));
     CheckMirelMission();
     ShowCoins();
     CheckBugWorldStateAndSetupUi();

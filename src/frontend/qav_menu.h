@@ -27,6 +27,7 @@ public:
     Ref<Image> MirelImg;
     Ref<SimpleLanguageSwaper> Speech;  // what Tavenrok says
     Ref<Button> SpeechBubble;          // leads to the garden while he speaks of it
+    Ref<Object> KeepersBoat;           // lies there since the tale's last page
 
     void GoToTalentPlanMenu();
     void GoToBattle();

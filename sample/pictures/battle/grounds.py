@@ -318,12 +318,13 @@ def cannery():
 
 
 def lamp_room():
-    """At the top of Lantern Rock, with the night behind glass."""
+    """At the top of Lantern Rock, with the night behind glass and the lamp still out."""
+    dull, flame = mix(GLASS, SLATE, 0.5), mix(SEA, SLATE, 0.5)
     wood, brass = mix(CORAL, NIGHT, 0.45), mix(LAMP, BROWN, 0.35)
     bars = ''.join(f'M{x},-20V540' for x in range(-30, 1960, 224)) + 'M-20,120H1940'
-    eye = ''.join(flat(circle(0, 0, r), colour, 4) for r, colour in ((170, GLOW), (130, LAMP), (90, GLOW), (46, PAPER)))
+    eye = ''.join(flat(circle(0, 0, r), ink, 4) for r, ink in ((170, dull), (130, flame), (90, dull), (46, GLASS)))
     prisms = stroke(''.join(f'M-150,{side * y}H150' for side in BOTH for y in (200, 234, 268, 302)), EMBER, 9)
-    lens = mass('M-120,-340H120L210,-180V180L120,340H-120L-210,180V-180Z', GLOW, prisms + eye)
+    lens = mass('M-120,-340H120L210,-180V180L120,340H-120L-210,180V-180Z', dull, prisms + eye)
     night = sky('night') + water(mix(SEA, NIGHT, 0.5), 'night')
     sill = mass(box(-20, 520, 1960, 130), wood) + wire('M-20,520H1940', brass, 12)
     return night + wire(bars, brass, 12) + sill + put(lens, LIGHT_X, 330) + planks(mix(WOOD, BROWN, 0.4), 130)

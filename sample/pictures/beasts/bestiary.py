@@ -1214,10 +1214,13 @@ def man():
     return out + fog_bed(780, 130)
 
 
-def tavenrok_all_in():
+def tavenrok_all_in(lost_much=False):
+    """With all that he can stake, or without his hammer and most of his cards."""
     out = ''
     for i, turn in enumerate((-75, 75, -50, 50, -25, 25, 0)):
         colour = (CORAL, SEA, BLUE, CORAL)[i // 2]
+        if lost_much and i < 4:
+            continue
         out += put(
             mass(
                 round_box(-76, -400, 152, 300, 14),
@@ -1231,14 +1234,9 @@ def tavenrok_all_in():
             turn,
         )
     glove = lambda x, y: mass(circle(x, y, 30), PAPER, stroke(f'M{x - 6},{y - 12}v16M{x + 9},{y - 12}v16', width=4), 7)
-    out += (
-        rope('-110,-330,13 -230,-340,13 -296,-400,13')
-        + wire('M-284,-370L-330,-500', WOOD, 13)
-        + put(
-            mass(round_box(-70, -40, 140, 80, 14), BROWN, stroke('M-44,-44v88M44,-44v88', LAMP, 12)), -336, -520, 1, -20
-        )
-        + glove(-298, -408)
-    )
+    head = mass(round_box(-70, -40, 140, 80, 14), BROWN, stroke('M-44,-44v88M44,-44v88', LAMP, 12))
+    hammer = wire('M-284,-370L-330,-500', WOOD, 13) + put(head, -336, -520, 1, -20)
+    out += rope('-110,-330,13 -230,-340,13 -296,-400,13') + ('' if lost_much else hammer) + glove(-298, -408)
     out += (
         rope('110,-330,13 230,-340,13 296,-400,13')
         + put(
@@ -1283,6 +1281,12 @@ def tavenrok_all_in():
     )
     out += put(folk.tavenrok('sly') + scowl + grin + moustache + bit(circle(0, -240, 17), EMBER), 0, -34, 1.06)
     return out + fog_bed(640, 70, colour=ICE)
+
+
+def tavenrok_frightened():
+    """He has nothing left but a light."""
+    him = folk.tavenrok('glad', folk.TAVENROK_FACES['amazed'])
+    return put(him + lantern(182, -158, 1.25), 0, -34, 1.06) + fog_bed(460, 60, colour=ICE)
 
 
 # name, drawing, its reach to the left and right, the height of its picture (which ends 4 below the feet)

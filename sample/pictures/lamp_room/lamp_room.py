@@ -1,5 +1,5 @@
 #!/usr/bin/env python3
-"""What is printed in the lamp room: a face of the lens, what hangs on two of its walls, and people's shadows."""
+"""What is printed in the lamp room: a face of the lens, what hangs on two of its walls, people's shadows, the press."""
 import pathlib
 import sys
 
@@ -42,8 +42,44 @@ def pegs():
     return dial + rail + lantern(-88, -455, 1.7) + solid(scarf, SEA, 7, (6, 4), over=stripes) + knobs
 
 
+def press():
+    """What prints the mornings."""
+    leg = 'M62,-214 H104 L118,-90 Q124,-40 150,-22 V0 H92 V-22 Q98,-60 88,-100Z'
+    out = cord('M-104,-80 H104', IRON, 14, 5)
+    for side in BOTH:
+        column = solid(box(81, -404, 30, 200), IRON, 6, (7 * side, 0))
+        column += ''.join(flat(box(76, y, 40, 14), LAMP) for y in (-398, -230))
+        out += put(solid(leg, IRON, 6, (9 * side, 0)) + column, 0, 0, flip=side < 0)
+    out += solid('M-112,-262 H112 L146,-204 H-146Z', WOOD, 6, (10, 3))
+    out += solid(box(-150, -206, 300, 26), CORAL, 6, (8, 4))
+    out += cord('M0,-400 V-330', LAMP, 22, 5) + stroke('M-9,-386 l18,8 M-9,-368 l18,8 M-9,-350 l18,8', width=4)
+    out += solid('M-66,-334 H66 L78,-306 H-78Z', FOG, 6, (8, 4))
+    sun = fill(rays(0, -430, 30, 12), LAMP) + flat(circle(0, -430, 13), LAMP, 5)
+    beam = 'M-136,-398 V-424 Q-120,-436 -84,-436 Q-50,-474 0,-474 Q50,-474 84,-436 Q120,-436 136,-424 V-398Z'
+    return out + solid(beam, CORAL, 7, (9, 6), over=sun)
+
+
+def plates():
+    """The red one and the blue one, on the press's bed."""
+    plate = lambda x: f'M{x - 78},-256 H{x + 62} L{x + 80},-212 H{x - 96}Z'
+    sun = fill('M-24,-212 Q-16,-242 10,-242 Q36,-242 44,-212Z', light(BLUE, 0.55))
+    return solid(plate(-20), CORAL, 5, (8, 3)) + solid(plate(26), BLUE, 5, (8, 3), over=sun)
+
+
+def lever():
+    """It turns about (0, 0)."""
+    return wire('M0,0H-168', IRON, 13) + flat(circle(0, 0, 15), LAMP) + solid(circle(-186, 0, 25), LAMP, 6, (7, 7))
+
+
 write(sys.argv[1], 'lens', lens(GLOW, LAMP, '#FFFFFF'))
 write(sys.argv[1], 'lens_out', lens(mix(GLASS, SLATE, 0.5), mix(SEA, SLATE, 0.5), mix(GLASS, PAPER, 0.4)))
 write(sys.argv[1], 'shadow', svg(128, 104, fill(oval(0, 0, 62, 50), INK, 0.24), (-64, -52, 128, 104)))
 for name, drawing in ('door', door()), ('pegs', pegs()):
     write(sys.argv[1], name, svg(300, 720, drawing, (-150, -714, 300, 720)))
+for name, drawing, (x, y, width, height) in (
+    ('press', press(), (-160, -480, 320, 488)),
+    ('plates', plates(), (-124, -264, 240, 60)),
+    ('lever', lever(), (-218, -32, 242, 64)),
+    ('harpoon', harpoon(), (-64, -364, 168, 384)),
+):
+    write(sys.argv[1], name, svg(width * 5 // 4, height * 5 // 4, drawing, (x, y, width, height)))

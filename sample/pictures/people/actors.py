@@ -8,7 +8,7 @@ FACE = -102, -780, 224, 264  # with an edge of 4 all round
 FACES = 'plain', 'glad', 'sad', 'wink', 'angry', 'amazed'
 SIZE, TAVENROK_SIZE = 1.4, 1.3
 
-PEOPLE = WHO | {'Mirel': people.MIREL}
+PEOPLE = WHO | {'Mirel': people.MIREL, 'Keeper': people.KEEPER}
 NAMES = [*PEOPLE, 'Tavenrok']
 
 

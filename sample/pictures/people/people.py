@@ -275,9 +275,9 @@ def silhouette(drawing, colour, edge=0):
     return re.sub(r'stroke-width="([\d.]+)"', lambda m: f'stroke-width="{float(m[1]) + 2 * edge:g}"', drawing)
 
 
-def slipped(drawing):
+def slipped(drawing, left=16, right=18):
     """Somebody whose inks have left their outlines."""
-    inks = ((-16, CORAL), (18, BLUE))
+    inks = ((-left, CORAL), (right, BLUE))
     return ''.join(
         f'<g transform="translate({x} 0)" opacity="0.55">{silhouette(drawing, colour)}</g>' for x, colour in inks
     )
@@ -354,6 +354,7 @@ APPRENTICES = [person(line, number) for number, line in enumerate(PEOPLE.strip()
 MIREL = person(
     'Mirel mid 3 braid ginger garden wheat apron moss wheat kerchief coral brown moss watering hip blush lash'
 )
+KEEPER = person('Keeper mid 2 braid fog none - cable blue paper kerchief coral ink ink cards hip old lash')
 
 
 # --- for those who draw them ---------------------------------------------------------------------------------------

@@ -372,6 +372,18 @@ def boat(hour):
     )
 
 
+def keepers_boat():
+    """Lies at the foot of the hill once she is back. Like the herring boat's, its waterline is at 214."""
+    wood = mix(mix(LAMP, CORAL, 0.3), PAPER, 0.4)
+    hull = 'M-132,146 Q0,184 140,142 Q126,204 84,222 H-82 Q-118,206 -132,146Z'
+    inside = solid('M-132,146 Q0,118 140,142 Q0,190 -132,146Z', mix(MOSS, INK, 0.45), 5, None, 0)
+    oars = ''.join(stroke(d, INK, 17) + stroke(d, wood, 8) for d in ('M-96,158 L92,128', 'M-70,164 L112,140'))
+    rope = 'M132,150 Q168,214 236,206'
+    ripples = fill(' '.join(nick(x, y, w, 5) for x, y, w in ((-150, 230, 330), (-90, 244, 220))), mix(SEA, INK, 0.3))
+    stripe = stroke('M-140,166 Q0,204 150,162', PAPER, 11)
+    return ripples + stroke(rope, INK, 13) + stroke(rope, PAPER, 5) + inside + oars + solid(hull, MOSS, 5, (12, 8), 4, stripe)
+
+
 def beam(hour):
     """One arm of light, to be turned about its left end."""
     x, y = LAMP_AT
@@ -420,4 +432,5 @@ if __name__ == '__main__':
     for name in 'title', 'menu':
         for layer, (draw, box) in LAYERS.items():
             write(sys.argv[1], f'{name}_{layer}', svg(box[2], box[3], draw(HOURS[name]), box))
+    write(sys.argv[1], 'keepers_boat', svg(400, 150, keepers_boat(), (-156, 108, 400, 150)))
     write(sys.argv[1], 'credits', svg(2400, 1440, far_out(HOURS['credits']), (-1200, -720, 2400, 1440)))

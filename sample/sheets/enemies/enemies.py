@@ -47,6 +47,8 @@ BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, 
     27: ('Crodel', None, None, [CHARGE, BLOW, GUARD]),
     28: ('Tessun', None, None, [THUNDER, PACK_ICE, HEAL]),
     29: ('The Last Keeper', None, None, [THUNDER, PACK_ICE, BLOW]),  # misprinted, as the hidden boss
+    30: ('Tavenrok', None, None, [BLOW, THUNDER, CHARGE]),  # on the Rock, and in the lamp room
+    31: ('Tavenrok', None, None, [BLOW, THUNDER, CHARGE]),
 }
 PICTURE = 'picture:i>pack/static/all/enemy/enemy_###.svg'
 
@@ -230,8 +232,8 @@ OTHERS = (
     # The introduction's opponent, and Tavenrok three times, who meets one apprentice of the bug world alone.
     Enemy(1033, 9, 114, 90, 9, 6, role=28),
     Enemy(1034, 24, 115, 340, 24, 8, role=28, experience=200, is_boss=True),
-    Enemy(1035, 24, 116, 380, 16, 10, role=28, is_boss=True),
-    Enemy(1036, 24, 117, 700, 29, 12, 2, role=28, is_boss=True),
+    Enemy(1035, 30, 116, 380, 16, 10, role=28, is_boss=True),
+    Enemy(1036, 31, 117, 700, 29, 12, 2, role=28, is_boss=True),
 )
 
 BUILDINGS, OSTWICK, OSTWICK_AT_NIGHT = (6, 8, 9, 10, 11), 5, 7  # backgrounds; 0 to 4 are the other islands

@@ -20,6 +20,7 @@ DESCRIBE(TurnCalendar) {
     c.Field("BugWorldCounterBackground", &TurnCalendar::BugWorldCounterBackground);
     c.Field("Marks", &TurnCalendar::Marks);
     c.Field("DayTurnMirel", &TurnCalendar::DayTurnMirel);
+    c.Field("BugWorldMirel", &TurnCalendar::BugWorldMirel);
     c.Field("EveningText", &TurnCalendar::EveningText);
     c.Field("TenDaysText", &TurnCalendar::TenDaysText);
     c.Field("PerTenDays_hikawariImage", &TurnCalendar::PerTenDays_hikawariImage);
@@ -58,6 +59,7 @@ void TurnCalendar::SetUp() {
     if (InBugWorld()) {
         counter.Find("Day")->SetActive(false);
         TimeCounterBackground->Sprite = BugWorldCounterBackground;
+        DayTurnMirel->Find("Gardener/Mirel")->Get<Image>()->Sprite = BugWorldMirel;
     }
     MakeMarks();
     UpdateTurnText();

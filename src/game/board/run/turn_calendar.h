@@ -33,6 +33,7 @@ public:
     Ref<Object> Marks;  // holds the first; the others are copied around it
 
     Ref<Object> DayTurnMirel;
+    std::shared_ptr<Sprite> BugWorldMirel;
     Ref<Text> EveningText, TenDaysText;
     Ref<Image> PerTenDays_hikawariImage;
     std::vector<hikawariSprite> hikawariSprites;  // by language

@@ -1,6 +1,6 @@
 #!/usr/bin/env python3
 """An archive for everybody who may appear in a story: the body, its margin in white, and the faces, each at rest and
-in motion. The apprentices have a second one, in oilskins."""
+in motion. Those who go to sea have a second one, in oilskins."""
 import pathlib
 import sys
 
@@ -33,5 +33,5 @@ def write_archive(archive, name, in_oilskins):
 
 for name in NAMES:
     write_archive(name.lower(), name, in_oilskins=False)
-for name in WHO:
+for name in [*WHO, 'Keeper']:
     write_archive(f'{name.lower()}_oilskins', name, in_oilskins=True)
