@@ -45,7 +45,7 @@ line
     ja ちゃぷ、きい。
     en Splash, squeak.
     zh 嘩啦，吱。
-sound QAV_SE_024
+sound QAV_SE_026
 letters
     ja ごいーん
     en DOINNG

@@ -21,6 +21,9 @@ Routine playTutorialEvent(Tutorial title) {
     return EventManager::Instance->PlayEvent(EventManager::Instance->GetTutorialEvent(title), true, false);
 }
 
+// What the title or the fight has left would be heard for a moment at each border between two stories.
+void ForgetMusic() { AudioSystem::Instance->Bgm->SetClip(nullptr); }
+
 // The battle takes the cover away by itself. If none comes, the notice of that or the next page of the story has to be
 // seen.
 Routine UncoverWhatComes() {
@@ -37,10 +40,11 @@ Routine tutorialBattle() {
     co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,
                            .enterEffect = true,
                            .lossEndsStory = false,
-                           .onResult = [](bool) { AudioSystem::PauseBgm(); }});
+                           .onResult = [](bool) { ForgetMusic(); }});
 }
 
 Routine PlayIntroduction() {
+    ForgetMusic();
     if (!EventManager::Instance->HasPlayedStoryEvent(Story::BeginningOfTrainingCamp))
         co_await playStoryEvent(Story::BeginningOfTrainingCamp);
     co_await playStoryEvent(Story::WelcomeToOstwickIsland);

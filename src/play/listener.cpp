@@ -9,6 +9,7 @@
 #include <memory>
 #include <span>
 #include <stdexcept>
+#include <utility>
 
 #include "audio/audio_manager.h"
 #include "engine/objects/time.h"
@@ -18,6 +19,8 @@ namespace {
 
 constexpr int rate = 44100;
 constexpr double longestTwoTunes = 0.1;  // seconds in which one may take over from the other
+constexpr double shortestTune = 0.8;     // a shorter one is a scrap that nobody wanted to be heard
+constexpr double longestBreath = 0.4;    // after which it still goes on
 // A wave bends from sample to sample. A cut bends it harder than anything around it.
 constexpr float audibleBend = 0.006f;
 constexpr float harderThanUsual = 4;
@@ -75,11 +78,20 @@ private:
         const auto film = AudioManager::Instance ? AudioManager::Instance->VideoAudioSource() : nullptr;
         std::string names;
         int count = 0;
+        const double time = Time::Unscaled();
         for (const auto& [source, playing] : now) {
             const bool isTune = playing.sound->Name.find("_BGM_") != std::string::npos || source == film.Get();
             if (!isTune || source->Mute || source->Volume() == 0) continue;
             names += (count++ ? " and " : "") + playing.sound->Name;
+            const double begin = lastMix.empty() ? -HUGE_VAL : time;  // it may have played before
+            tunes.try_emplace(playing.sound->Name, begin, time).first->second.second = time;
         }
+        std::erase_if(tunes, [&](const auto& one) {
+            const auto [begin, end] = one.second;
+            if (time - end <= longestBreath) return false;
+            if (end - begin < shortestTune) Complain(fmt::format("only {:.2f} s of {}", end - begin, one.first));
+            return true;
+        });
         if (count < 2) twoTunesSince = Time::Unscaled();
         if (Time::Unscaled() - twoTunesSince <= longestTwoTunes) return;
         if (names != twoTunes) Complain("two tunes at once, " + names);
@@ -87,7 +99,7 @@ private:
     }
 
     void JudgeLoudness(std::span<const float> mix) {
-        if (std::ranges::any_of(mix, [](float sample) { return std::abs(sample) >= 1; }))
+        if (std::ranges::any_of(mix, [](float sample) { return std::abs(sample) > 1; }))
             Complain("the mix is clipped");
     }
 
@@ -128,6 +140,7 @@ private:
     std::vector<float> lastMix;
     double twoTunesSince = Time::Unscaled();
     std::string twoTunes;  // that were told of already
+    std::map<std::string, std::pair<double, double>> tunes;  // from when to when
 };
 
 std::unique_ptr<Ear> ear;

@@ -7,6 +7,7 @@
 #include <optional>
 #include <sstream>
 
+#include "boot/boot_movie.h"  // upwards: nobody can hurry the opening film
 #include "core/util/text.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/text.h"
@@ -157,7 +158,8 @@ void Do(std::string_view line, double patience) {
         TakeWord(seconds);
         patience = TakeNumber(seconds).value_or(usualWait);
     }
-    for (const double end = Time::Unscaled() + patience;; World::Frame()) {
+    for (double end = Time::Unscaled() + patience;; World::Frame()) {
+        if (GameVideoPlayer::Instance) end = Time::Unscaled() + patience;
         if (Application::IsQuitting()) throw std::runtime_error("the program has ended");
         try {
             return act(line);

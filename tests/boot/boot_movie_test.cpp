@@ -2,6 +2,8 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/raw_image.h"
 #include "engine/objects/time.h"
@@ -52,6 +54,17 @@ TEST_F(BootMovieTest, PlaysAsFastAsTheGameRuns) {
 }
 
 TEST_F(BootMovieTest, WithoutANameNothingPlays) { EXPECT_EQ(Play(), std::pair(30, 0)); }
+
+TEST_F(BootMovieTest, AFilmThatCannotBeReadKeepsNobodyWaiting) {
+    std::ofstream(folder / "broken") << "no film";
+    for (const char* name : {"missing", "broken"}) {
+        SCOPED_TRACE(name);
+        movie.movieName = name;
+        EXPECT_LT(Play().second, 20);
+        EXPECT_FALSE(movie.IsPlaying());
+        movie.HideVideo();
+    }
+}
 
 TEST_F(BootMovieTest, ShowsAtOnceAndStops) {
     movie.movieName = "opening";

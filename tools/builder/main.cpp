@@ -18,6 +18,7 @@
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "files.h"
+#include "films.h"
 #include "fonts.h"
 #include "game/training/events/event_manager.h"
 #include "meshes.h"
@@ -227,6 +228,7 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
 
     Tell("3/4 portraits, cards and sounds");
     const auto pack = BuildPack(sources, parts, lists, assets);
+    const auto films = MakeFilms(sources / "films");
 
     Tell("4/4 letters, and the pack");
     const std::string shared = WriteBundle(assets.MakeAll());
@@ -237,6 +239,7 @@ void Build(const fs::path& sources, const fs::path& content, bool keepGoing) {
     for (const auto& [name, text] : sheets) output.Write(fs::path("Data") / (name + ".dat"), QavEncoder::Encrypt(text));
     for (const auto& [name, font] : UsedFonts()) output.Write(name, ReadFile(font));
     for (const SourceFile& file : FindFiles(sources / "data", "")) output.Write(file.name, ReadFile(file.path));
+    for (const auto& [name, film] : films) output.Write(name, film);
     output.WritePack("packs/content.vp", pack);
     output.RemoveOthers();
     Cache::RemoveOld();

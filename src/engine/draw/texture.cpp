@@ -221,7 +221,10 @@ void Texture::SetPixels(int newWidth, int newHeight, std::span<const std::uint8_
     width = newWidth;
     height = newHeight;
     file = nullptr;
-    picture = {width, height, static_cast<int>(format), {pixels.begin(), pixels.end()}};
+    picture.width = width;
+    picture.height = height;
+    picture.channels = static_cast<int>(format);
+    picture.pixels.assign(pixels.begin(), pixels.end());  // a film's always have the same room
     picture.pixels.resize(static_cast<size_t>(width) * height * picture.channels);
     state = picture.pixels.empty() ? State::Absent : State::Ready;
     isChanged = true;

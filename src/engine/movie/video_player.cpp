@@ -1,5 +1,6 @@
 #include "engine/movie/video_player.h"
 
+#include "engine/draw/screen.h"
 #include "engine/draw/texture.h"
 #include "engine/movie/movie_scaler.h"
 #include "engine/movie/movie_track.h"
@@ -37,8 +38,8 @@ public:
     explicit Pictures(const Movie& movie)
         : track(movie.bytes, MovieTrack::Kind::Picture), pictureTime(1 / movie.frameRate), next(track.Next()) {}
 
-    // Shows the picture of a moment. Gives the number of pictures that came since the last one.
-    int GoTo(double time, Texture* target, bool fitInside) {
+    // Turns to the picture of a moment. Gives the number of pictures that came since the last one.
+    int GoTo(double time) {
         int passed = 0;
         time += 0.001;  // sums of frame times fall a little short
         for (; next && track.TimeOf(*next) <= time; next = track.Next(), ++passed) {
@@ -46,14 +47,16 @@ public:
             av_frame_unref(now.get());
             av_frame_ref(now.get(), next);
         }
-        const bool isOther = std::exchange(drawnInto, target) != target;  // one may take another's place
-        if ((passed > 0 || isOther) && target && now->width > 0) {
-            // An empty texture takes the movie's size.
-            const int width = target->Width() > 0 ? target->Width() : now->width;
-            const int height = target->Height() > 0 ? target->Height() : now->height;
-            target->SetPixels(width, height, scaler.Scale(*now, width, height, fitInside));
-        }
+        if (passed > 0) drawnInto = nullptr;
         return passed;
+    }
+    void DrawInto(Texture* target, bool fitInside) {
+        if (!target || target == drawnInto || now->width == 0) return;
+        const bool isEmpty = target->Width() == 0 || target->Height() == 0;  // it takes the movie's size
+        if (!isEmpty && !Screen::NeedsPicture()) return;
+        const int width = isEmpty ? now->width : target->Width(), height = isEmpty ? now->height : target->Height();
+        target->SetPixels(width, height, scaler.Scale(*now, width, height, fitInside));
+        drawnInto = target;
     }
     bool IsOver(double time) const { return !next && time + 0.001 >= end; }
     void Rewind() {
@@ -68,7 +71,7 @@ private:
     double end = 0;  // of the last picture so far
     std::unique_ptr<AVFrame, void (*)(AVFrame*)> now{av_frame_alloc(), [](AVFrame* f) { av_frame_free(&f); }};
     MovieScaler scaler;
-    const Texture* drawnInto = nullptr;
+    const Texture* drawnInto = nullptr;  // another one may take its place
 };
 
 // ---- requests
@@ -131,23 +134,28 @@ void VideoPlayer::Fail(const std::string& reason) {
 // ---- showing
 
 void VideoPlayer::OnFrame() {
-    if (!playing || !shown) return;
+    if (!shown) return;
     try {
-        const bool begins = !std::exchange(begun, true);
-        if (begins) Begin();
-        const double now = Time::Real();
-        time += (now - std::exchange(clock, now)) * Speed;
-        if (sound) sound->Pitch = Speed;
-        frame += shown->GoTo(time, Target.get(), FitInside);
-        if (begins) Started.Raise();
-        if (!shown || !shown->IsOver(time)) return;
-        frame = FrameCount();
-        begun = false;
-        playing = Loop;
-        EndReached.Raise();
+        if (playing) Advance();
+        if (shown) shown->DrawInto(Target.get(), FitInside);
     } catch (const std::exception& error) {
         Fail(error.what());
     }
+}
+
+void VideoPlayer::Advance() {
+    const bool begins = !std::exchange(begun, true);
+    if (begins) Begin();
+    const double now = Time::Real();
+    time += (now - std::exchange(clock, now)) * Speed;
+    if (sound) sound->Pitch = Speed;
+    frame += shown->GoTo(time);
+    if (begins) Started.Raise();
+    if (!shown || !shown->IsOver(time)) return;
+    frame = FrameCount();
+    begun = false;
+    playing = Loop;
+    EndReached.Raise();
 }
 
 void VideoPlayer::Begin() {

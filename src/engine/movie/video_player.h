@@ -41,6 +41,7 @@ private:
 
     void Fail(const std::string& reason);
     void Begin();  // a pass
+    void Advance();
 
     std::shared_ptr<Movie> movie;  // what was prepared
     std::shared_ptr<Pictures> shown;

@@ -38,13 +38,21 @@ std::vector<AudioSource*> AudioSource::all;
 namespace {
 
 // A wave that ends in its middle clicks. What is cut off gives its place to the next sound at once, but the device
-// first takes it down to silence. A tune goes on unheard for a moment longer, for whoever begins the same one.
+// first takes it down to silence. A tune sinks, and then goes on unheard for a moment, for whoever begins the same one.
 struct CutOff {
     const AudioSource* owner;
     ALuint source;
     std::shared_ptr<Sound> sound;  // which the device still reads
     std::shared_ptr<SoundStream> stream;
     double since;
+    int position;  // then
+    float gain;
+    float sunk = 0;  // seconds; a long frame counts little, or it would still be cut
+
+    float Gain() const {  // of a tune, by now
+        constexpr float secondsToSink = 0.3f;
+        return sunk < secondsToSink ? gain * std::cos(sunk / secondsToSink * std::numbers::pi_v<float> / 2) : 0;
+    }
 };
 std::vector<CutOff> cutOff;
 constexpr double secondsToSilence = 0.05;  // two periods of a usual device
@@ -72,7 +80,7 @@ void AudioSource::Play() {
     if (!clip || !IsEnabled() || !alcGetCurrentContext()) return;
     const auto from = std::exchange(pausedAt, std::nullopt);
     LeaveDevice();
-    if (GoOnWithTune(from.has_value())) return;
+    if (GoOnWithTune(from)) return;
     alGenSources(1, &source);
     if (!source) {
         Log::Warning("{}: too many sounds", GetObject().Name);
@@ -96,22 +104,24 @@ void AudioSource::Play() {
 }
 
 // The tune that another source plays or has just left goes on from this one as if nothing had been. So does its own,
-// unless it has a place to come back to.
-bool AudioSource::GoOnWithTune(bool hasPlace) {
+// unless it has a place to come back to, and is no longer heard or was there in another one.
+bool AudioSource::GoOnWithTune(std::optional<int> place) {
     if (!Loop) return false;
     const auto isSame = [&](const auto& stream, const Sound& tune) { return stream && tune.Name == clip->Name; };
     const auto playing = std::ranges::find_if(all, [&](auto one) { return isSame(one->stream, *one->clip); });
     if (playing != all.end()) (*playing)->Pause();
     const auto left = std::find_if(cutOff.rbegin(), cutOff.rend(), [&](const CutOff& one) {
-        return isSame(one.stream, *one.sound) && !(hasPlace && one.owner == this);
+        const bool isThere = !place || one.owner != this || (*place == one.position && one.Gain() > 0);
+        return isThere && isSame(one.stream, *one.sound);
     });
     if (left == cutOff.rend()) return false;
     source = left->source;
     stream = left->stream;
     stretch = 1;
+    // It swells again from what is left of it.
+    cameBackAt = Time::Real() - (left->Gain() < volume ? FadeIn * std::sqrt(left->Gain() / volume) : FadeIn);
     cutOff.erase(std::prev(left.base()));
     all.push_back(this);
-    cameBackAt = -HUGE_VAL;
     Apply();
     return true;
 }
@@ -135,8 +145,10 @@ void AudioSource::LeaveDevice() {
     if (!source) return;
     std::erase(all, this);
     if (IsPlaying()) {
-        alSourcef(source, AL_GAIN, 0);
-        cutOff.push_back({this, source, clip, stream, Time::Real()});
+        float gain = 0;
+        alGetSourcef(source, AL_GAIN, &gain);
+        if (!stream) alSourcef(source, AL_GAIN, 0);
+        cutOff.push_back({this, source, clip, stream, Time::Real(), Position(), gain});
     } else if (alcGetCurrentContext()) {
         alDeleteSources(1, &source);
     }
@@ -145,6 +157,10 @@ void AudioSource::LeaveDevice() {
 }
 
 void AudioSource::EndCutOff() {
+    for (CutOff& one : cutOff) {
+        one.sunk += std::min(Time::UnscaledDelta(), 0.05f);
+        if (one.stream) alSourcef(one.source, AL_GAIN, one.Gain());
+    }
     std::erase_if(cutOff, [](const CutOff& one) {
         if (Time::Real() - one.since < (one.stream ? tuneStaysInTheEar : secondsToSilence)) return false;
         alDeleteSources(1, &one.source);
@@ -178,7 +194,15 @@ void AudioSource::SetPosition(int sample) {
 
 void AudioSource::Apply() const {
     const double back = FadeIn > 0 ? std::clamp((Time::Real() - cameBackAt) / FadeIn, 0.0, 1.0) : 1;
-    alSourcef(source, AL_GAIN, Mute ? 0 : volume * static_cast<float>(back * back));
+    float gain = Mute ? 0 : volume * static_cast<float>(back * back);
+    ALint heard = 0;  // samples of its store
+    alGetSourcei(source, AL_SAMPLE_OFFSET, &heard);
+    if (stream && heard > 0) {  // a tune sinks, however suddenly its volume does
+        float former = 0;
+        alGetSourcef(source, AL_GAIN, &former);
+        gain = std::max(gain, former * std::pow(0.01f, std::min(Time::UnscaledDelta(), 0.05f) / 0.3f));
+    }
+    alSourcef(source, AL_GAIN, gain);
     alSourcef(source, AL_PITCH, std::max(Pitch * stretch, 0.01f));
     alSourcei(source, AL_LOOPING, Loop && !stream);
     // In the middle a sound keeps its own two channels.

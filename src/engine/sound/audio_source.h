@@ -52,7 +52,7 @@ private:
     friend void Describe(Class<AudioSource>&);
 
     void Apply() const;  // hands the values on to the device
-    bool GoOnWithTune(bool hasPlace);
+    bool GoOnWithTune(std::optional<int> place);
     void LeaveDevice();
     static void ApplyAll();
     static void EndCutOff();

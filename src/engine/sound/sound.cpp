@@ -100,13 +100,16 @@ struct Device {
             device = alcLoopbackOpenDeviceSOFT(nullptr);
             intoMemory = true;
         }
-        const ALCint usual[] = {0};
+        // What is loud together is rounded off, not clipped.
+        const ALCint usual[] = {ALC_OUTPUT_LIMITER_SOFT, ALC_TRUE, 0};
         const ALCint memory[] = {ALC_FORMAT_CHANNELS_SOFT,
                                  ALC_STEREO_SOFT,
                                  ALC_FORMAT_TYPE_SOFT,
                                  ALC_FLOAT_SOFT,
                                  ALC_FREQUENCY,
                                  mixedRate,
+                                 ALC_OUTPUT_LIMITER_SOFT,
+                                 ALC_TRUE,
                                  0};
         if (device) context = alcCreateContext(device, intoMemory ? memory : usual);
         if (!context || !alcMakeContextCurrent(context)) {

@@ -72,6 +72,7 @@ void LoadingModal::CloseModal() {
     musicFade.Kill();
     loopFade.Kill();
     AudioSystem::PauseAroundBgm();
+    AudioSystem::Instance->CheckPlayAroundBgm();  // or the waves would be heard at that volume once more
     AudioSystem::Instance->aroundBgm->SetVolume(defaultAroundVolume);
     AudioSystem::Instance->Bgm->SetVolume(defaultBgmVolume);
     ModalResult = 1;

@@ -245,13 +245,39 @@ TEST_F(SoundTest, WhoBeginsTheTuneThatWasJustLeftGoesOnWithIt) {
     source->Play();  // once more
     EXPECT_NEAR(source->Position(), 2.1 * 44100, 2300);
     source->Pause();
+    Frames(8);
     source->Play();
-    Frames(1);
+    EXPECT_NEAR(source->Position(), 2.1 * 44100, 2300);
     EXPECT_LT(Loudness().first, 0.1f) << "after a pause of its own it fades in";
     source->Stop();
     Frames(22);
     other->Play();
     EXPECT_EQ(other->Position(), 0) << "that was long ago";
+}
+
+TEST_F(SoundTest, ATuneSinks) {
+    const TempFolder folder;
+    source->SetClip(Tune(folder));
+    source->Loop = true;
+    source->FadeIn = 0.5f;
+    source->Play();
+    const float whole = Loudness().first;
+    source->Stop();
+    const float soon = Loudness().first, later = Loudness().first;
+    EXPECT_GT(soon, whole / 2);
+    EXPECT_LT(later, soon);
+    EXPECT_GT(later, 0.01f);
+    Frames(2);
+    EXPECT_EQ(Loudness().first, 0);
+
+    source->Play();
+    Frames(10);
+    source->Pause();
+    Frames(3);
+    source->Play();  // still heard, it goes on and swells again
+    EXPECT_GT(Loudness().first, whole / 2);
+    Frames(6);
+    EXPECT_NEAR(Loudness().first, whole, 0.01f);
 }
 
 TEST_F(SoundTest, ReadsItsFormats) {
