@@ -7,6 +7,7 @@
 #include "engine/objects/scene.h"
 #include "frontend/qav_option.h"
 #include "game/board/effects/bug_world_effect_manager.h"
+#include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/achievements/mirel_manager.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -141,14 +142,16 @@ void QavMenu::CheckMirelMission() {
 void QavMenu::SuggestWhatNext(bool hasReward) {
     const EventManager& events = *EventManager::Instance;
     const bool hasMorning = events.HasPlayedStoryEvent(StoryEvent::Titles::Epilogue);
+    const bool hasUseForCoins =
+        QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 && Collection().GetRemainUnlockCardCount() > 0;
     // Whoever comes from the tale's last page hears of nothing else.
     const bool isFirst = hasMorning && events.CurrentEvent == &events.GetStoryEvent(StoryEvent::Titles::Epilogue);
-    Say(isFirst                                                 ? "menu_speech_morning"
-        : CharacterSaves::IsRunInProgress()                     ? "menu_speech_at_sea"
-        : hasReward                                             ? "menu_speech_reward"
-        : QAVCoinManager::GetDataByEnum(CoinType::Tavenrok) > 0 ? "menu_speech_coins"
-        : hasMorning                                            ? "menu_speech_morning"
-                                                                : "menu_speech");
+    Say(isFirst                             ? "menu_speech_morning"
+        : CharacterSaves::IsRunInProgress() ? "menu_speech_at_sea"
+        : hasReward                         ? "menu_speech_reward"
+        : hasUseForCoins                    ? "menu_speech_coins"
+        : hasMorning                        ? "menu_speech_morning"
+                                            : "menu_speech");
 }
 
 void QavMenu::Say(const std::string& key) {

@@ -111,7 +111,7 @@ void TouchArea::OnDragEnd(const Pointer& pointer) {
 void TouchArea::OnFrame() {
     Pushed = Pushing && !wasPushing;
     Released = !Pushing && wasPushing;
-    Taped = Released && PushDuration() <= LongTapDulation && !Dragging;
+    Taped = Released && PushDuration() <= LongTapDulation && !Dragging && !Input::IsLetGo();
     if (Taped) Log("Taped");
     if (Released) Dragging = false;
     if (Pushing) ++PushFrame;
@@ -145,7 +145,7 @@ void TouchAreaHandler::OnWake() {
 void TouchAreaHandler::OnFrame() {
     const bool pushing = Pushing();
     Pushed = pushing && !wasPushing;
-    Taped = !pushing && wasPushing && !dragging && !hasLongTapped;
+    Taped = !pushing && wasPushing && !dragging && !hasLongTapped && !Input::IsLetGo();
     dragging = pushing && (dragging || TouchArea->DragDelta != Vector2(0));
     hasLongTapped = pushing && (hasLongTapped || IsLongTapping());
     wasPushing = pushing;

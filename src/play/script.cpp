@@ -15,6 +15,7 @@
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/local_file.h"
+#include "engine/ui/event_system.h"
 #include "play/frame_times.h"
 #include "play/gestures.h"
 #include "play/heard_log.h"
@@ -64,14 +65,26 @@ void AwaitItsEnd(std::string_view text) {
     Expect(!Find(name), name + " is still there");
 }
 
+// A script means each of its clicks, however soon after the last it comes.
+Vector2 PlaceToPress(std::string_view name) {
+    const Vector2 place = PlaceOf(name);
+    Expect(!EventSystem::Instance->IsDoubled(place), "a press would count as the second half of a double click");
+    return place;
+}
+
+void Hammer(std::string_view name) {
+    const Vector2 place = PlaceToPress(name);
+    for (int i = 0; i < 3; ++i) Tap(place), Sleep(0.08);
+}
+
 void DragObject(std::string_view text) {
-    const Vector2 from = PlaceOf(TakeWord(text));
+    const Vector2 from = PlaceToPress(TakeWord(text));
     const double x = TakeNumber(text).value_or(0), y = TakeNumber(text).value_or(0);
     Drag(from, Vector2(x, y));
 }
 
 void Hold(std::string_view text) {
-    const Vector2 place = PlaceOf(TakeWord(text));
+    const Vector2 place = PlaceToPress(TakeWord(text));
     Drag(place, Vector2(0), TakeNumber(text).value_or(1));
 }
 
@@ -130,7 +143,8 @@ void Try(std::string_view line) {
 const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"wait", AwaitObject},
     {"gone", AwaitItsEnd},
-    {"click", [](auto name) { Tap(PlaceOf(name)); }},
+    {"click", [](auto name) { Tap(PlaceToPress(name)); }},
+    {"hammer", Hammer},
     {"drag", DragObject},
     {"hold", Hold},
     {"press", PressKey},

@@ -1,5 +1,7 @@
 #include "input/touch_area.h"
 
+#include <SDL.h>
+
 #include "input/touch_area_old.h"
 #include "tests/engine/ui/screen_fixture.h"
 
@@ -29,6 +31,24 @@ TEST_F(TouchAreaTest, TellsTapsFromLongPresses) {
     Release();
     EXPECT_TRUE(area.Released);
     EXPECT_FALSE(area.Taped);
+}
+
+TEST_F(TouchAreaTest, WhatIsHeldWhenTheWindowLosesTheFocusIsNoTapAndNoClick) {
+    ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
+    MakeButton("button", {300, 0});
+    for (const Vector2 place : {Vector2(0), Vector2(300, 0)}) {
+        Press(place);
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = SDL_WINDOWEVENT_FOCUS_LOST;
+        SDL_PushEvent(&event);
+        Frames();
+        EXPECT_FALSE(area.Pushing || area.Taped);
+        Frames();
+        EXPECT_FALSE(area.Taped);
+    }
+    EXPECT_EQ(Told(), "");
+    SDL_QuitSubSystem(SDL_INIT_EVENTS);
 }
 
 TEST_F(TouchAreaTest, TheOlderOneTakesOverAPressAndKeepsItOverABreak) {

@@ -63,11 +63,11 @@ SKILLS = {
         Skill(0, '物理', ENEMY, '攻撃', 1, (4, 14), (1.2, 2.5), BLOW),
         Skill(20, '物理', ENEMY, '攻撃', 2, (5, 15), (1.8, 3.5), 'SelfHpx<value2>x1Return_Int=Set_Hp/' + BLOW, 0.1),
         Skill(
-            40, '物理', ENEMY, '攻撃', 4, (5, 15), (2, 4),
-            '<value1>Return_Int=AttackTimes/Normalx<value2>Return_Int=Set_NormalDamage', 0.7,
+            40, '物理', ENEMY, '攻撃', 4, (5, 15), (0.47, 0.93),
+            '<value2>Return_Int=AttackTimes/Normalx<value1>Return_Int=Set_NormalDamage', 3,
         ),
         Skill(70, '変化', SELF, '攻撃補助', 7, (3, 5), (1.2, 2), sets('Str_Power', 2)),
-        Skill(80, '変化', FRIEND, '身代わり', 8, (3, 5), (10, 60), sets('DamageDecrease', 1)),
+        Skill(80, '変化', FRIEND, '身代わり', 8, (6, 2), None, sets('DamageDecrease', 1)),
         Skill(90, '変化', SELF, '防御', 9, (3, 5), (20, 80), sets('DamageDecrease_BadStateGard', 1)),
         Skill(  # the first part takes a barrier away, which doesn't hold the second
             10, '物理', ENEMY, '攻撃', 1, (1, 1), (0.9, 0.9),
@@ -93,10 +93,10 @@ SKILLS = {
         Skill(430, '変化', SELF, '攻撃補助', 0, (12, 12), (1, 2), causes('CallHelp'), learnable=False),
     ),
     PASSIVE: (
-        passive(440, 20, (1.05, 1.5), sets('Normal_STRINT_Power')),
+        passive(440, 20, (1.05, 1.5), sets('Str_Power')),
         passive(450, 21, (1.1, 1.6), sets('Critical_Power')),
-        passive(460, 22, (1.05, 1.5), sets('Skill_STRINT_Power')),
-        passive(500, 24, (1.1, 1.8), 'Request_FULLHP/' + sets('Normal_STRINT_Power')),
+        passive(460, 22, (1.05, 1.6), sets('Skill_STRINT_Power')),
+        passive(500, 24, (1.1, 1.8), sets('Normal_STRINT_Power')),
         passive(510, 25, (0.05, 0.5), sets('Def_Up')),
         passive(520, 26, (5, 50), sets('BadStateGardRate')),
     ),

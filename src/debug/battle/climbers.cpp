@@ -108,12 +108,6 @@ void CollectAndCraft(int floor, std::ptrdiff_t members) {
 
 // ---- play that thinks
 
-float PowerOf(const CharacterSkillBase* skill) {
-    if (!skill) return 1;
-    const bool strikesOften = SkillNameHas(skill->m_SkillID, "HAYABUSAGERI");
-    return strikesOften ? skill->m_Value_1 * skill->m_Value_2 : skill->m_Value_1;
-}
-
 // What a blow or a skill takes from an enemy, about.
 float Harm(const BattleMessage& action, const CharacterSkillBase* skill, const FighterSlot& enemy) {
     const BattleProperty &actor = action.Fighter(), &target = *enemy.Property;
@@ -123,7 +117,7 @@ float Harm(const BattleMessage& action, const CharacterSkillBase* skill, const F
     const int attack = isBlow ? actor.PhysicalAttack() : actor.MagicAttack();
     const int defence = isBlow ? target.PhysicalDefence() : target.battle_property.m_end;
     const float guard = std::min(target.GetCurrentSkillEffect_ForDamageCalculate().CHOBOUGYODamageDecrease, 1.f);
-    return static_cast<float>(std::max(attack - defence / 2, 1)) * PowerOf(skill) * (1 - guard) *
+    return static_cast<float>(std::max(attack - defence / 2, 1)) * (skill ? skill->Power() : 1) * (1 - guard) *
            ResistanceOf(enemy, attribute);
 }
 
@@ -218,8 +212,8 @@ std::pair<int, int> HeaviestHits(int floor, const PartyMembers& party) {
                 const CharacterSkillBase& row = SkillDataManager::Instance->GetSkillBySkillId(id);
                 if (row.m_AIAttribute != SkillAIAttribute::SKILL_AI_ATTRIBUTE_ATTACK) continue;
                 const bool isBlow = row.m_Attribute == SkillAttribute::SKILL_ATTRIBUTE_PHYSIC;
-                skill = std::max(skill, isBlow ? share(enemy->property.m_str, stats.m_vit, PowerOf(&row))
-                                               : share(enemy->property.m_int, stats.m_end, PowerOf(&row)));
+                skill = std::max(skill, isBlow ? share(enemy->property.m_str, stats.m_vit, row.Power())
+                                               : share(enemy->property.m_int, stats.m_end, row.Power()));
             }
         }
     }

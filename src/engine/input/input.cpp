@@ -18,7 +18,8 @@
 
 namespace {
 
-constexpr float deadZone = 0.2f;  // sticks at rest are never quite in the middle
+constexpr float deadZone = 0.2f;    // sticks at rest are never quite in the middle
+constexpr Uint32 repeatTime = 100;  // milliseconds in which a held key has repeated itself
 
 struct KeyButton {
     Key key;
@@ -41,7 +42,7 @@ constexpr KeyAxis keyAxes[] = {
 
 // One thing that a device reported.
 struct Change {
-    enum Kind { KeyPress, PadButton, PadAxis, PadGone, MouseMove, MouseButton, Wheel, Finger, FingerMove, Text };
+    enum Kind { KeyPress, PadButton, PadAxis, PadGone, MouseMove, MouseButton, Wheel, Finger, FingerMove, LetGo, Text };
     Kind kind;
     std::int64_t device = 0;  // of pads and fingers
     int code = 0;             // key, button or axis
@@ -65,6 +66,9 @@ struct State {
     std::bitset<25> formerButtons;
     Vector2 mouse{0}, screen{0};  // where it is, and the size of the picture that this counts for
     std::bitset<2> mouseButtons, formerMouseButtons;
+    std::bitset<2> pressedHere;  // of those that the window system tells of
+    std::bitset<2> heldAway;     // the same, still held since the window lost the focus
+    bool letGo = false;
     float wheel = 0;
     bool hasMouse = true;
     std::vector<std::pair<std::int64_t, Touch>> fingers;  // by the device's own number
@@ -76,6 +80,7 @@ struct State {
 
 State state;
 bool quitting = false, hasFocus = true, paused = false;
+Uint32 keysCountFrom = 0;
 
 std::optional<int> Number(std::string_view name, char letter, int first, int last) {
     if (name.size() != 3 || name[0] != letter || !isdigit(name[1]) || !isdigit(name[2])) return std::nullopt;
@@ -151,6 +156,11 @@ void Apply(const Change& change) {
         case Change::Wheel: state.wheel += change.place.y; break;
         case Change::Finger:
         case Change::FingerMove: ApplyFinger(change); break;
+        case Change::LetGo:
+            state.fingers.clear();
+            state.mouseButtons.reset();
+            state.letGo = true;
+            break;
         case Change::Text:
             if (state.typing) state.text += change.text;
             break;
@@ -170,7 +180,8 @@ void ApplyWaiting() {
                 if (pointerChanged) return;
                 break;
             case Change::MouseButton:
-            case Change::Finger: pointerChanged = true; [[fallthrough]];
+            case Change::Finger:
+            case Change::LetGo: pointerChanged = true; [[fallthrough]];
             case Change::KeyPress:
             case Change::PadButton:
                 if (!changed.emplace(change.kind, change.code).second) return;
@@ -205,14 +216,24 @@ void SetFocus(bool focus) {
     if (std::exchange(hasFocus, focus) != focus) Tell(Application::OnFocus, focus);
 }
 
+// Which buttons may still be held from before the window lost the focus.
+std::bitset<2> MayBeHeldAway() {
+    if (hasFocus || state.heldAway.none()) return 3;
+    const Uint32 buttons = SDL_GetGlobalMouseState(nullptr, nullptr);
+    return (buttons & SDL_BUTTON_LMASK ? 1 : 0) | (buttons & SDL_BUTTON_RMASK ? 2 : 0);
+}
+
 void SetPaused(bool pause) {
     if (std::exchange(paused, pause) != pause) Tell(Application::OnPause, pause);
 }
 
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_FOCUS_GAINED: return SetFocus(true);
-        case SDL_WINDOWEVENT_FOCUS_LOST: return SetFocus(false);
+        case SDL_WINDOWEVENT_FOCUS_GAINED: keysCountFrom = event.timestamp + repeatTime; return SetFocus(true);
+        case SDL_WINDOWEVENT_FOCUS_LOST:
+            state.waiting.push_back({.kind = Change::LetGo});
+            state.heldAway = std::exchange(state.pressedHere, {});
+            return SetFocus(false);
         case SDL_WINDOWEVENT_MINIMIZED:
         case SDL_WINDOWEVENT_HIDDEN: return SetPaused(true);
         case SDL_WINDOWEVENT_RESTORED:
@@ -220,6 +241,21 @@ void TakeWindowEvent(const SDL_WindowEvent& event) {
         case SDL_WINDOWEVENT_CLOSE: return Application::Quit();  // SDL_QUIT waits for hidden windows, too
         default: return;
     }
+}
+
+// SDL takes a button that was released elsewhere for a pressed one, and doesn't tell of its next press.
+void TakeMouseButton(size_t button, bool down) {
+    const auto tell = [&](bool isDown) {
+        state.waiting.push_back({.kind = Change::MouseButton, .code = int(button), .down = isDown});
+    };
+    const bool wasAway = state.heldAway[button];
+    state.heldAway[button] = false;
+    if (!down && !state.pressedHere[button]) {
+        if (wasAway) return;
+        tell(true);
+    }
+    state.pressedHere[button] = down;
+    tell(down);
 }
 
 void TakeEvent(const SDL_Event& event) {
@@ -233,6 +269,8 @@ void TakeEvent(const SDL_Event& event) {
         case SDL_KEYUP: {
             const int code = event.key.keysym.scancode;
             if (code >= 256) return;
+            // The first repeat of a key that was pressed in another window looks like a press.
+            if (event.type == SDL_KEYDOWN && event.key.timestamp < keysCountFrom) return;
             if (event.key.repeat) {
                 if (state.typedKeys[size_t(code)]) Type(Key(code));  // not the key that began the text
                 return;
@@ -248,11 +286,9 @@ void TakeEvent(const SDL_Event& event) {
         case SDL_MOUSEBUTTONDOWN:
         case SDL_MOUSEBUTTONUP: {
             if (event.button.button != SDL_BUTTON_LEFT && event.button.button != SDL_BUTTON_RIGHT) return;
-            const int button = event.button.button == SDL_BUTTON_LEFT ? 0 : 1;
             waiting.push_back({.kind = Change::MouseMove,
                                .place = FromWindow(event.button.windowID, event.button.x, event.button.y)});
-            waiting.push_back({.kind = Change::MouseButton, .code = button, .down = event.type == SDL_MOUSEBUTTONDOWN});
-            return;
+            return TakeMouseButton(event.button.button == SDL_BUTTON_LEFT ? 0 : 1, event.type == SDL_MOUSEBUTTONDOWN);
         }
         case SDL_MOUSEWHEEL: return Input::InjectWheel(event.wheel.preciseY);
         case SDL_FINGERDOWN:
@@ -314,14 +350,17 @@ void Input::Pump() {
     if (state.screen.x > 0) state.mouse *= Screen::Size() / state.screen;  // it stays where it is in a new size
     state.screen = Screen::Size();
 
+    state.letGo = false;
     if (SDL_WasInit(SDL_INIT_EVENTS)) {
+        const auto mayBeHeld = MayBeHeldAway();  // asked first: any release that it knows of is among the events
         for (SDL_Event event; SDL_PollEvent(&event);) TakeEvent(event);
+        state.heldAway &= mayBeHeld;
     }
     ApplyWaiting();
 
     state.touches.clear();
     for (const auto& [device, finger] : state.fingers) state.touches.push_back(finger);
-    if (state.touches.empty() && (MouseHeld() || MouseUp())) {
+    if (state.touches.empty() && !state.letGo && (MouseHeld() || MouseUp())) {
         state.touches.push_back({-1, state.mouse,
                                  MouseUp()     ? Touch::Phase::Ended
                                  : MouseDown() ? Touch::Phase::Began
@@ -373,6 +412,7 @@ Vector2 Input::MousePosition() { return state.mouse; }
 bool Input::MouseHeld(int button) { return state.mouseButtons[size_t(button)]; }
 bool Input::MouseDown(int button) { return MouseHeld(button) && !state.formerMouseButtons[size_t(button)]; }
 bool Input::MouseUp(int button) { return !MouseHeld(button) && state.formerMouseButtons[size_t(button)]; }
+bool Input::IsLetGo() { return state.letGo; }
 float Input::Wheel() { return state.wheel; }
 const std::vector<Touch>& Input::Touches() { return state.touches; }
 

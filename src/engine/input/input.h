@@ -50,6 +50,8 @@ public:
     static bool MouseUp(int button = 0);
     static float Wheel();  // notches in this frame; away from the player is positive
     static const std::vector<Touch>& Touches();
+    // In this frame the window has lost the focus, and what was pressed is up. That is neither a click nor a tap.
+    static bool IsLetGo();
     static bool HasMouse();  // the place is that of a real mouse, not of the last finger
 
     static std::vector<std::string> GamepadNames();  // of the connected ones

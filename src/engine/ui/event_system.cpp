@@ -19,6 +19,9 @@ DESCRIBE(EventSystem) {
 
 namespace {
 
+constexpr double DoubleClickTime = 0.4;    // seconds
+constexpr float DoubleClickDistance = 30;  // pixels; a finger is less exact than a mouse
+
 bool Relays(const EventTrigger& trigger, std::initializer_list<TriggerKind> kinds) {
     return std::any_of(kinds.begin(), kinds.end(), [&](TriggerKind kind) { return trigger.Relays(kind); });
 }
@@ -74,6 +77,13 @@ Ref<Object> TopmostAt(Vector2 pixel) {
     const auto under = Canvas::Under(pixel);
     if (under.empty() || EventSystem::IsCovered(under.front()->GetObject())) return nullptr;
     return &under.front()->GetObject();
+}
+
+// What takes presses or clicks there, else what lies there.
+Ref<Object> ControlOver(const Ref<Object>& hit) {
+    Ref<Object> over = hit;
+    while (over && !Takes<IPress>(*over) && !Takes<IClick>(*over)) over = over->Parent();
+    return over ? over : hit;
 }
 
 }  // namespace
@@ -170,19 +180,15 @@ void EventSystem::ProcessPointers() {
 void EventSystem::Follow(Tracked& pointer, const Sight& sight) {
     pointer.Delta = sight.position - pointer.Position;
     pointer.Position = sight.position;
-    pointer.Over = pointer.Hit;
-    while (pointer.Over && !Takes<IPress>(*pointer.Over) && !Takes<IClick>(*pointer.Over)) {
-        pointer.Over = pointer.Over->Parent();
-    }
-    if (!pointer.Over) pointer.Over = pointer.Hit;
+    pointer.Over = ControlOver(pointer.Hit);
     // A control that comes to lie under a resting mouse must not light up: it would look like a second cursor.
     const bool rests = pointer.Delta == Vector2(0) && !sight.pressed && !pointer.down;
     const bool staysOut = rests && Nearest<IHover>(pointer.Hit) != pointer.hovered;
     if (pointer.Id != -2) Hover(pointer, staysOut ? nullptr : pointer.Hit);
-    if (sight.pressed) Press(pointer);
+    if (sight.pressed && !IsDoubled(pointer.Position, pointer.Over)) Press(pointer);
     if (pointer.down) Drag(pointer);
     if (!sight.released) return;
-    Release(pointer, true);
+    Release(pointer, !Input::IsLetGo());
     if (pointer.Id >= 0) Hover(pointer, nullptr);
 }
 
@@ -194,7 +200,15 @@ void EventSystem::Hover(Tracked& pointer, const Ref<Object>& over) {
     Send<IHover>(next, [&](IHover& handler) { handler.OnPointerEnter(pointer); });
 }
 
+bool EventSystem::IsDoubled(Vector2 place) const { return IsDoubled(place, ControlOver(TopmostAt(place))); }
+
+bool EventSystem::IsDoubled(Vector2 place, const Ref<Object>& over) const {
+    return Time::Unscaled() < lastPress.at + DoubleClickTime && over != lastPress.over &&
+           glm::distance(place, lastPress.place) < DoubleClickDistance;
+}
+
 void EventSystem::Press(Tracked& pointer) {
+    lastPress = {pointer.Over, pointer.Position, Time::Unscaled()};
     pointer.down = true;
     pointer.PressPosition = pointer.Position;
     pointer.Pressed = pointer.Over;

@@ -39,6 +39,10 @@ public:
     bool IsSelectedByPress() const { return selectedByPress; }
 
     // ---- pointers
+    // Whether a press there would be the second half of a double click whose first half has brought something else to
+    // that place. It was meant for the first, and does nothing.
+    bool IsDoubled(Vector2 place) const;
+
     // -1 is the left mouse button or else the first finger. None while there is no such pointer.
     const Pointer* GetPointer(int id = -1) const;
 
@@ -55,6 +59,12 @@ private:
         bool down = false;
     };
 
+    struct Knock {  // the last press that counted
+        Ref<Object> over;
+        Vector2 place{0};
+        double at = -1;
+    };
+
     struct Sight {  // a pointer as the devices report it
         int id;
         Vector2 position;
@@ -65,6 +75,7 @@ private:
     void ProcessPointers();
     void Follow(Tracked& pointer, const Sight& sight);
     void Hover(Tracked& pointer, const Ref<Object>& over);
+    bool IsDoubled(Vector2 place, const Ref<Object>& over) const;
     void Press(Tracked& pointer);
     void Drag(Tracked& pointer);
     void Release(Tracked& pointer, bool click);
@@ -76,6 +87,7 @@ private:
     std::deque<Ref<Object>> changes;
     bool changing = false;
     std::map<int, Tracked> pointers;
+    Knock lastPress;
     Vector2 direction{0};  // the one that is held
     double repeatAt = 0;
 };

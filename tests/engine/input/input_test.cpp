@@ -195,6 +195,88 @@ TEST_F(InputTest, GamepadsComeAndGo) {
     SDL_QuitSubSystem(SDL_INIT_GAMECONTROLLER);
 }
 
+// What SDL tells when the player changes to another window and back with something held.
+class FocusTest : public InputTest {
+protected:
+    void SetUp() override {
+        InputTest::SetUp();
+        ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
+        Focus(true);
+    }
+    void TearDown() override {
+        SDL_QuitSubSystem(SDL_INIT_EVENTS);
+        InputTest::TearDown();
+    }
+
+    static void TellFocus(bool here) {
+        SDL_Event event{};
+        event.type = SDL_WINDOWEVENT;
+        event.window.event = here ? SDL_WINDOWEVENT_FOCUS_GAINED : SDL_WINDOWEVENT_FOCUS_LOST;
+        SDL_PushEvent(&event);
+    }
+    static void Focus(bool here) { TellFocus(here), Input::Pump(); }
+    static void Button(bool down) {
+        SDL_Event event{};
+        event.type = down ? SDL_MOUSEBUTTONDOWN : SDL_MOUSEBUTTONUP;
+        event.button.button = SDL_BUTTON_LEFT;
+        SDL_PushEvent(&event);
+        Input::Pump();
+    }
+    static bool Press(Key key) {
+        SDL_Event event{};
+        event.type = SDL_KEYDOWN;
+        event.key.keysym.scancode = SDL_Scancode(key);
+        SDL_PushEvent(&event);
+        Input::Pump();
+        return Input::KeyHeld(key);
+    }
+};
+
+TEST_F(FocusTest, WhatIsHeldIsLetGoWithoutAClick) {
+    Button(true);
+    EXPECT_TRUE(Input::MouseHeld());
+    Focus(false);
+    EXPECT_TRUE(Input::IsLetGo() && Input::MouseUp());
+    EXPECT_EQ(Held(Input::Touches()), "");
+    Input::Pump();
+    EXPECT_FALSE(Input::IsLetGo() || Input::MouseUp() || Input::MouseHeld());
+
+    Focus(true);
+    Button(true);
+    Focus(false);
+    TellFocus(true);
+    Button(false);
+    EXPECT_FALSE(Input::MouseHeld()) << "held all the time, it is no new click when it comes up";
+
+    Input::InjectFinger(5, {100, 100}, true);
+    Input::Pump();
+    Focus(false);
+    EXPECT_EQ(Held(Input::Touches()), "");
+    Input::InjectMouse({300, 100});
+    Input::Pump();
+    EXPECT_EQ(Input::MousePosition(), Vector2(300, 100)) << "no lost finger stands in the mouse's way";
+}
+
+TEST_F(FocusTest, TheNextClickCountsWhereverTheLastWasReleased) {
+    Button(true);
+    Focus(false);  // released over there: no button is held now
+    Input::Pump();
+    Focus(true);
+    Button(false);  // SDL has kept the press to itself
+    EXPECT_TRUE(Input::MouseDown());
+    Input::Pump();
+    EXPECT_TRUE(Input::MouseUp());
+    EXPECT_EQ(Held(Input::Touches()), "-1- ");
+}
+
+TEST_F(FocusTest, AKeyThatIsHeldFromBeforeIsNoPress) {
+    Focus(false);
+    Focus(true);
+    EXPECT_FALSE(Press(Key::Return)) << "its first repeat";
+    SDL_Delay(110);
+    EXPECT_TRUE(Press(Key::Return));
+}
+
 TEST_F(InputTest, TheApplicationHearsOfEachChangeOnce) {
     ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
     std::string told;

@@ -52,6 +52,28 @@ TEST_F(EventSystemTest, AClickGoesToTheTopmostAreaThatTakesIt) {
     EXPECT_EQ(Told(), "") << "its picture is still there";
 }
 
+// As a button that opens a window, and the dark surface around it that closes it.
+TEST_F(EventSystemTest, TheSecondHalfOfADoubleClickIsNotForWhatTheFirstHasBrought) {
+    auto& opener = MakeButton("open");
+    auto& surface = MakeButton("close");
+    surface.GetObject().SetActive(false);
+    opener.OnClick.Add(nullptr, [&] { surface.GetObject().SetActive(true); });
+    const auto click = [&](Vector2 at) {
+        Input::InjectMouse(Middle + at), Input::InjectMouseButton(0, true), Frames();
+        Release();
+    };
+    for (int i = 0; i < 3; ++i) click({0, i});
+    EXPECT_EQ(Told(), "open ");
+    click({40, 0});
+    EXPECT_EQ(Told(), "close ") << "at another place it is meant";
+    surface.GetObject().SetActive(false);
+    Frames(7);
+    click({0, 0}), Frames(6), click({0, 0});
+    EXPECT_EQ(Told(), "open close ");
+    click({0, 0});
+    EXPECT_EQ(Told(), "close ") << "the same control can be clicked as fast as one likes";
+}
+
 TEST_F(EventSystemTest, AClickEndsWhereItBegan) {
     MakeButton("left", {-200, 0});
     MakeButton("right", {200, 0});

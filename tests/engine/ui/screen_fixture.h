@@ -46,7 +46,10 @@ protected:
         while (count-- > 0) World::Frame();
     }
     void Move(Vector2 to) { Input::InjectMouse(Middle + to), Frames(); }
-    void Press(Vector2 at) { Input::InjectMouse(Middle + at), Input::InjectMouseButton(0, true), Frames(); }
+    void Press(Vector2 at) {
+        while (events.IsDoubled(Middle + at)) Frames();  // a test means each of its clicks
+        Input::InjectMouse(Middle + at), Input::InjectMouseButton(0, true), Frames();
+    }
     void Release() { Input::InjectMouseButton(0, false), Frames(); }
     void Click(Vector2 at) { Press(at), Release(); }
     void Tap(Key key) {

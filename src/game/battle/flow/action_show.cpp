@@ -330,6 +330,8 @@ void ActionShow::RefreshFighters() {
 
     FighterSlot& target = Target();
     const bool isNewcomer = IsAmong(summoned, target);  // in the place of whom the result is about
+    // Of a series, only the first hit fell on the live fighter.
+    if (!isNewcomer && result.TargetNewProperty->GotDamageValue >= 1) target.Property->isOnDamage = true;
     target.UpdateStatus(isNewcomer ? nullptr : result.TargetNewProperty.get());
     const CharacterSkillBase* skill = action.actionType == ActionType::SKILL ? action.skill : nullptr;
     Say(target.Property->CheckIsNeedSkipAction(target.GetCharacterName(), skill));

@@ -9,6 +9,7 @@
 #include "game/training/record/level_up.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
+#include "game/training/record/wearing.h"
 #include "game/training/routines/record_routines.h"
 #include "save/qav_coin_manager.h"
 #include "ui/dialogs/cut_in_modals.h"
@@ -64,16 +65,13 @@ std::string TakeShard(int weapon) {
     return Phrase(LanguageDataGroup::IkuseiEquip, fmt::format("hahen00{}", shard));
 }
 
-void Equip(const Equipment& row) {
-    Trainee().EquipmentInfo.SetEquipment(row.GetSimpleEquipment());
-    Trainee().MirelRecorder.AddGetTypeMirelRecode(MirelType::SpecialWeapons, row.m_ID);
-}
-
+// Whatever is worn replaces what was there before, so only better pieces are taken.
 Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
     const auto rows = IkuseiEquipmenetDataManager::Instance->GetEquipmenetLists();
     std::vector<std::string> names;
     for (const int drop : drops) {
         const Equipment& row = *rows.at(drop);
+        if (!IsAboveWorn(row)) continue;
         names.push_back(Phrase(LanguageDataGroup::IkuseiEquip, row.languageKey));
         const std::optional<int> weapon = SpecialWeaponNumber(row);
         const bool isNew = !weapon || !HoldsSpecialWeapon(row);
@@ -82,8 +80,9 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
             co_await ShowCutIn(battle->battleModal->JinkiCutIn(*weapon));
         }
         if (weapon && *weapon < 2 && InBugWorld()) names.push_back(TakeShard(*weapon));
-        if (isNew) Equip(row);
+        if (isNew) WearFound(row);
     }
+    if (names.empty()) co_return;
     const char* comma = CommonTextManager::CurrentUseLanguage == LanguageKey::US ? ", " : "、";
     co_await Notice(Phrase("msg_obtain_fragment", {{"kakera", fmt::format("{}", fmt::join(names, comma))}}), Passing);
     BoardLink::RefreshRunPage();

@@ -47,6 +47,7 @@ DESCRIBE(QavBattleConfirmModal) {
     c.Field("Dialogue", &Confirm::Dialogue);
     c.Field("LevelName", &Confirm::LevelName);
     c.Field("Title", &Confirm::Title);
+    c.Field("Score", &Confirm::Score);
     c.Field("battleConfirmInfo", &Confirm::battleConfirmInfo);
     c.Field("tougiConfirmInfo", &Confirm::tougiConfirmInfo);
     c.Field("Reward", &Confirm::Reward);
@@ -170,6 +171,8 @@ void Confirm::OnActivateWidget(ModalOptionPtr option) {
     shown = std::any_cast<BattleConfirmModalOption>(option->Param);
     LevelName->SetText(TowerLevels::LevelNameOf(shown.hierarchy_id));
     Title->SetText(Phrase(OutGame, IsArena() ? "base_camp_ranking" : "base_camp_mission"));
+    if (shown.insertTougiRecord)
+        Score->SetText(Phrase(OutGame, "tower_this_bout", {{"score", shown.insertTougiRecord->Score}}));
     SetCoinIcon();
 
     const bool isTowerResult = shown.confirmModalType == ConfirmModalType::TowerResult;

@@ -34,7 +34,9 @@ bool IsBoost(const CharacterSkillBase& skill) {
 
 float Rate(const CharacterSkillBase& skill, const FighterSlot& candidate) {
     const StatusEffectKind kind = FindStatusEffectKind(skill.Operation);
-    const bool hasAlready = candidate.Property->HasStatus(kind);
+    // A passive leaves an effect without turns, which is no boost.
+    const bool hasAlready = candidate.Property->HasEffect(
+        [kind](const SkillState& effect) { return effect.statusEffectKind == kind && effect.HasTurnsLeft(); });
     float points = 1;
     if (skill.m_AIAttribute == SKILL_AI_ATTRIBUTE_BADSTATUS) {
         const float resistance = ResistanceOf(candidate, kind);

@@ -32,23 +32,14 @@ float OneIfZero(float power) { return power == 0 ? 1 : power; }
 
 void SetPowers(Factors& factors, const BattleProperty& host, SkillAttribute attribute) {
     const SkillState& passives = host.passiveSkillCalculate;
-    float normalPower = passives.StrPower;
-    float skillPower = passives.Skill_STRINT_Power;
-    float attributePower = passives.PowerOf(attribute);
-    if (host.IsAtFullHp()) {
-        const float bonus = std::max(host.fullHpOnlyPassiveSkillCalculate.Normal_STRINT_Power, 0.0f);
-        if (bonus > 1) {
-            normalPower += bonus;
-            skillPower += bonus;
-            attributePower -= bonus;
-        }
-        factors.fullHp = OneIfZero(bonus);
-    }
+    if (host.IsAtFullHp())
+        factors.fullHp = OneIfZero(std::max(host.fullHpOnlyPassiveSkillCalculate.Normal_STRINT_Power, 0.0f));
     const SkillState effects = host.GetCurrentSkillEffect_ForDamageCalculate();
-    const float attackPower = effects.StrPower + (effects.PowerOf(attribute) + attributePower);
+    const float attackPower = effects.StrPower + (effects.PowerOf(attribute) + passives.PowerOf(attribute));
 
-    factors.normalPower = OneIfZero(normalPower);
-    factors.skillPower = OneIfZero(skillPower);
+    const float bonus = std::max(factors.fullHp, 1.0f);  // a factor of its own, so no other power suffers from it
+    factors.normalPower = OneIfZero(passives.StrPower) * bonus;
+    factors.skillPower = OneIfZero(passives.Skill_STRINT_Power) * bonus;
     factors.criticalPower = OneIfZero(passives.CriticalPower);
     factors.attackPower = attackPower > 0 ? attackPower : 1;
     factors.awakening = host.KakuseiPower();

@@ -105,7 +105,7 @@ YesNoSzieType SizeForLeaving() {
     }
 }
 
-// Recovery, protection and raised stats are counted in percent. The rest multiplies a blow, or is how many there are.
+// Recovery, protection and raised stats are counted in percent. The rest multiplies a blow.
 std::string ValueOf(const CharacterSkillBase& skill) {
     const auto has = [&](const char* effect) { return skill.Operation.find(effect) != std::string::npos; };
     const auto percent = [](float value) {
@@ -113,7 +113,8 @@ std::string ValueOf(const CharacterSkillBase& skill) {
     };
     if (has("_Up")) return percent(std::round(skill.m_Value_1 * 100));
     const std::array inPercent{"Set_HpRecover", "Set_Revive", "Set_DamageDecrease", "Set_BadStateGardRate"};
-    return std::ranges::any_of(inPercent, has) ? percent(skill.m_Value_1) : fmt::format("×{}", skill.m_Value_1);
+    return std::ranges::any_of(inPercent, has) ? percent(skill.m_Value_1)
+                                               : fmt::format("×{}", std::round(skill.Power() * 100) / 100);
 }
 
 // A high level may cost more than a fight begins with.

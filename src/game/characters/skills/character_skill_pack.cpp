@@ -1,10 +1,9 @@
 #include "game/characters/skills/character_skill_pack.h"
 
-#include <fmt/format.h>
-
 #include <algorithm>
 
 #include "core/json.h"
+#include "engine/services/log.h"
 #include "game/characters/skills/skill_data_manager.h"
 
 using QavCharacterSkill::SaveCharacterSkillPack;
@@ -14,18 +13,22 @@ DESCRIBE(SaveCharacterSkillPack) { c.Field("LearnedSkills", &SaveCharacterSkillP
 std::string CharacterSkillPack::CreateSaveData() const {
     SaveCharacterSkillPack stored;
     for (const SkillNamePack& skill : LeranedSkills) stored.LearnedSkills.push_back(static_cast<int>(skill.m_SkillID));
+    stored.LearnedSkills.insert(stored.LearnedSkills.end(), Foreign.begin(), Foreign.end());
     return ToJson(stored);
 }
 
 void CharacterSkillPack::LoadData(const std::string& text) {
     const auto stored = FromJson<SaveCharacterSkillPack>(text);
-    std::vector<SkillNamePack> skills;
+    LeranedSkills.clear();
+    Foreign.clear();
     for (const int id : stored.LearnedSkills) {
-        const auto* skill = SkillDataManager::Instance->FindSkill(static_cast<QavIkuseiEnums::SkillId>(id));
-        if (!skill) throw DataError(fmt::format("there is no skill {}", id));
-        skills.emplace_back(*skill);
+        if (const auto* skill = SkillDataManager::Instance->FindSkill(static_cast<QavIkuseiEnums::SkillId>(id))) {
+            LeranedSkills.emplace_back(*skill);
+        } else {
+            Log::Warning("There is no skill {}", id);
+            Foreign.push_back(id);
+        }
     }
-    ReplaceAll(std::move(skills));
 }
 
 void CharacterSkillPack::SetNewLeranedSkills(const std::vector<SkillNamePack>& skills) {

@@ -9,8 +9,9 @@ namespace QavCharacterSkill {
 
 struct CharacterSkillPack {
     std::vector<SkillNamePack> LeranedSkills;  // in the order of learning
+    std::vector<int> Foreign;                  // ids that only another version knows, kept for that one
 
-    // Only ids are stored. A damaged text or an id that the table lacks raises an error and changes nothing.
+    // Only ids are stored. A damaged text raises an error and changes nothing.
     std::string CreateSaveData() const;
     void LoadData(const std::string& text);
 

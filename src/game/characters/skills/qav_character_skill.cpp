@@ -19,6 +19,11 @@ const CharacterSkillBase& SkillNamePack::GetBase() const {
     return SkillDataManager::Instance->GetSkillBySkillId(m_SkillID);
 }
 
+float CharacterSkillBase::Power() const {
+    return m_BehaviorType == QavIkuseiEnums::SkillBehaviorType::SKILL_BEHAVIOR_MULTI_ATK ? m_Value_1 * m_Value_2
+                                                                                         : m_Value_1;
+}
+
 void CharacterSkillBase::ShowData() const {
     Log::Info("|Skill| ID:{} [SkillID:{}] [Name:{}] [Lv:{}] [SystemType:{}] [Target:{}]\n", m_ID,
               SkillIdName(m_SkillID), m_skillName, m_Level, EnumName(m_SystemType), EnumName(m_SkillTarget));

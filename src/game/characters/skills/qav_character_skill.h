@@ -59,6 +59,7 @@ struct CharacterSkillBase : SkillFacts {
     void Set(const CharacterSkillBase& other) { *this = other; }
     CharacterSkillBase Clone() const { return *this; }
     SkillNamePack GetNamePack() const { return SkillNamePack(*this); }
+    float Power() const;  // of all its blows together
     void ShowData() const;
 };
 

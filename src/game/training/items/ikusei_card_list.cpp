@@ -173,15 +173,23 @@ std::string CharacterCardPack::CreateSaveData() const {
         pack.Cards.push_back(static_cast<int>(card->m_ID));
         pack.EffectTimes.push_back(card->m_EffectTime);
     }
+    for (const auto& [id, time] : Foreign) {
+        pack.Cards.push_back(id);
+        pack.EffectTimes.push_back(time);
+    }
     return ToJson(pack);
 }
 
 void CharacterCardPack::LoadData(const std::string& json) {
     const auto pack = FromJson<SaveCharacterCardPack>(json);
     CardBag.clear();
+    Foreign.clear();
     for (size_t i = 0; i < pack.Cards.size(); i++) {
+        const int time = TimeAt(pack.EffectTimes, i);
         if (const HeldCard card = AddCard(static_cast<CardId>(pack.Cards[i]))) {
-            card->m_EffectTime = TimeAt(pack.EffectTimes, i);
+            card->m_EffectTime = time;
+        } else {
+            Foreign.emplace_back(pack.Cards[i], time);
         }
     }
 }

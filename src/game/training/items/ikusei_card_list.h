@@ -67,7 +67,8 @@ bool RaisesStatForATurn(QavIkuseiEnums::Card card);
 // The bag. It has no limit of its own; CheckCardbackpack lets the player throw away what is too much.
 class CharacterCardPack {
 public:
-    std::vector<HeldCard> CardBag;  // in the order in which they came
+    std::vector<HeldCard> CardBag;             // in the order in which they came
+    std::vector<std::pair<int, int>> Foreign;  // ids and times of cards that only another version knows, kept for it
 
     void AddCard(HeldCard card);
     HeldCard AddCard(QavIkuseiEnums::Card card);  // none, with a word in the log, for a card without a row

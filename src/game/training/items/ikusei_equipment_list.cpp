@@ -1,6 +1,7 @@
 #include "game/training/items/ikusei_equipment_list.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 
 #include "core/json.h"
@@ -16,11 +17,7 @@ struct SaveEquipmenetPack {
     int Weapon = -1, HeadGear = -1, Armor = -1, Shoes = -1, Accessory = -1;
     std::vector<int> Jimki;
 
-    std::vector<int> WornIds() const {
-        std::vector<int> ids{Weapon, HeadGear, Armor, Shoes, Accessory};
-        std::erase(ids, -1);
-        return ids;
-    }
+    std::array<int*, 5> Worn() { return {&Weapon, &HeadGear, &Armor, &Shoes, &Accessory}; }  // -1 where nothing is
 };
 
 }  // namespace
@@ -197,14 +194,24 @@ void EquipmenetPart::ReleaseAllEquipment() {
 
 std::string EquipmenetPart::CreateSaveData() const {
     SaveEquipmenetPack pack{Weapon->m_ID, HeadGear->m_ID, Armor->m_ID, Shoes->m_ID, Accessory->m_ID, {}};
+    for (const auto& [place, id] : Foreign) {
+        if (int& worn = *pack.Worn().at(place); worn == -1) worn = id;
+    }
     for (const Item& item : Jinki) pack.Jimki.push_back(item->m_ID);
     return ToJson(pack);
 }
 
 void EquipmenetPart::LoadData(const std::string& text, bool isIkusei) {
-    const auto pack = FromJson<SaveEquipmenetPack>(text);
-    for (const int id : pack.WornIds()) {
-        if (const Item item = isIkusei ? NewTrainingItem(id) : ItemFromBag(id, {})) SetEquipment(item);
+    auto pack = FromJson<SaveEquipmenetPack>(text);
+    Foreign.clear();
+    for (size_t place = 0; place < pack.Worn().size(); ++place) {
+        const int id = *pack.Worn()[place];
+        if (id == -1) continue;
+        if (const Item item = isIkusei ? NewTrainingItem(id) : ItemFromBag(id, {})) {
+            SetEquipment(item);
+        } else if (isIkusei) {
+            Foreign[place] = id;
+        }
     }
     if (!isIkusei) return;
     Jinki.clear();
@@ -214,8 +221,10 @@ void EquipmenetPart::LoadData(const std::string& text, bool isIkusei) {
 }
 
 void EquipmenetPart::LoadBattleEquipmentData(const std::string& text, QavIkuseiEnums::PartyIndex party) {
-    for (const int id : FromJson<SaveEquipmenetPack>(text).WornIds()) {
-        if (const Item item = ItemFromBag(id, BattleRecords().PartyAt(party))) SetEquipment(item);
+    auto pack = FromJson<SaveEquipmenetPack>(text);
+    for (const int* id : pack.Worn()) {
+        const Item item = *id == -1 ? nullptr : ItemFromBag(*id, BattleRecords().PartyAt(party));
+        if (item) SetEquipment(item);
     }
 }
 

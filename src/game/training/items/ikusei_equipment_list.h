@@ -2,6 +2,7 @@
 // to the stats; in the battles of the menu it adds fractions of them.
 #pragma once
 
+#include <map>
 #include <memory>
 #include <optional>
 #include <string>
@@ -87,7 +88,8 @@ public:
     EquipmenetPart() { ReleaseAllEquipment(); }
 
     Item Weapon, HeadGear, Armor, Shoes, Accessory;
-    std::vector<Item> Jinki;  // the special weapons, by id
+    std::vector<Item> Jinki;        // the special weapons, by id
+    std::map<size_t, int> Foreign;  // ids that only another version knows, by slot, kept for it
 
     std::vector<Item> Slots() const { return {Weapon, HeadGear, Armor, Shoes, Accessory}; }
     Item GetEquipment(QavIkuseiEnums::EquipmentType type) const;  // none for a type without a slot

@@ -35,13 +35,15 @@ public:
     static constexpr size_t RankingSize = 20;
 
     std::array<Party, PartyCount> PartyCharacterBattleDataDictionary;
+    std::array<std::vector<std::string>, PartyCount> ForeignMembers;  // whom only another version knows, as stored
     std::vector<Item> EquipmentBag;
+    std::vector<std::string> ForeignEquipment;  // that only another version knows, as it is stored, kept for that one
     std::map<int, Stars> BattleMissionClearRecord;  // by level
     std::vector<int> GotRewardLevel;
     int HighestBattleLevel = 0;
     std::map<int, std::vector<TougiRecordData>> TougiRecord;  // by level, the best first
     PartyIndex lastSelectPartyIndex = PartyIndex::PARTY_01;
-    std::map<int, int> ElementBag;  // counts by material
+    std::map<int, int> ElementBag;  // counts by material, also of those that only another version knows
 
     void LoadAllData();
     void ClearAllData();  // writes the store

@@ -112,6 +112,7 @@ void CharacterBattleData::SavePartyData() const {
             text += fmt::format("{}|{}|{}_", name.id, static_cast<int>(name.rarity),
                                 member->EquipmentInfo.CreateSaveData());
         }
+        for (const std::string& member : ForeignMembers[index]) text += member + '_';
         text += ';';
     }
     Stock(PartyEntry, text);
@@ -124,8 +125,14 @@ void CharacterBattleData::LoadPartyData() {
             const auto pieces = Split(party, "_");
             const PartyIndex index = PartyNumber(pieces.front());
             ClearParty(index);
+            std::vector<std::string>& foreign = ForeignMembers.at(static_cast<size_t>(index));
+            foreign.clear();
             for (size_t i = 1; i < pieces.size() && i <= PartySize && !pieces[i].empty(); i++) {
-                if (const Member member = LoadMember(pieces[i], index)) AddMemberToParty(index, member);
+                if (const Member member = LoadMember(pieces[i], index)) {
+                    AddMemberToParty(index, member);
+                } else {
+                    foreign.emplace_back(pieces[i]);
+                }
             }
         }
     });
@@ -146,11 +153,13 @@ void CharacterBattleData::SaveEquipmentData() const {
     std::string text;
     for (const Item& item : EquipmentBag)
         text += fmt::format("{}:{};", static_cast<int>(item->EquipmentType), item->m_ID);
+    for (const std::string& item : ForeignEquipment) text += item + ';';
     Stock(EquipmentEntry, text);
 }
 
 void CharacterBattleData::LoadEquipmentData() {
     EquipmentBag.clear();
+    ForeignEquipment.clear();
     Read(EquipmentEntry, [this](std::string_view text) {
         for (const auto item : EndedBy(text, ";")) {
             const int id = StoredNumber(Fields(item, ":", 2)[1]);
@@ -158,6 +167,7 @@ void CharacterBattleData::LoadEquipmentData() {
                 EquipmentBag.push_back(row->GetSimpleEquipment());
             } else {
                 Log::Warning("The stored bag holds the unknown equipment {}", id);
+                ForeignEquipment.emplace_back(item);
             }
         }
     });
@@ -174,12 +184,10 @@ void CharacterBattleData::LoadElementData() {
     Read(ElementEntry, [this](std::string_view text) {
         for (const auto element : EndedBy(text, ";")) {
             const auto fields = Fields(element, ":", 2);
-            const int id = StoredNumber(fields[0]), count = StoredNumber(fields[1]);
-            if (ElementDataManager::Instance->GetElementByID(id)) {
-                ElementBag[id] = count;
-            } else {
+            const int id = StoredNumber(fields[0]);
+            ElementBag[id] = StoredNumber(fields[1]);
+            if (!ElementDataManager::Instance->GetElementByID(id))
                 Log::Warning("The stored bag holds the unknown material {}", id);
-            }
         }
     });
 }

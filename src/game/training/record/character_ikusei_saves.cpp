@@ -112,7 +112,8 @@ bool CharacterIkuseiData::LoadRun() {
         *this = std::move(loaded);
     };
     const auto name = CharacterSaves::RunInProgress();
-    if (name && ReadEntry(RunEntry(name->Text()), read)) return true;
+    if (!name) return false;  // the entry stays for the version that knows the apprentice
+    if (ReadEntry(RunEntry(name->Text()), read)) return true;
     SimpleSaveTextFile::DeleteStockText(CurrentEntry);  // so that nobody offers to go on with it
     return false;
 }

@@ -42,7 +42,7 @@ std::string RunEntry(std::string_view saveName) { return fmt::format("{}/{}.dat"
 
 std::string FinishedEntry(std::string_view saveName) { return fmt::format("outgame/character/{}.dat", saveName); }
 
-bool IsRunInProgress() { return SimpleSaveTextFile::CheckStockTextExists(CurrentEntry); }
+bool IsRunInProgress() { return RunInProgress().has_value(); }
 
 std::optional<SaveName> RunInProgress() { return KnownCharacter(SimpleSaveTextFile::ReadTextFromMemory(CurrentEntry)); }
 

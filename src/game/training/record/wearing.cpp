@@ -23,6 +23,11 @@ bool IsWorn(const EquipmenetList& equipment) {
     return worn && worn->m_ID == equipment.m_ID;
 }
 
+bool IsAboveWorn(const EquipmenetList& equipment) {
+    const auto worn = Trainee().EquipmentInfo.GetEquipment(equipment.EquipmentType);
+    return !worn || equipment.Rank > worn->Rank;
+}
+
 bool IsWeakerThanWorn(const EquipmenetList& equipment) {
     const auto& worn = Trainee().EquipmentInfo;
     switch (equipment.EquipmentType) {

@@ -17,6 +17,8 @@ std::optional<EquipmentTrial> TryOn(const IkuseiEquipmentList::EquipmenetList& e
 
 bool IsWorn(const IkuseiEquipmentList::EquipmenetList& equipment);  // or another one like it
 
+bool IsAboveWorn(const IkuseiEquipmentList::EquipmenetList& equipment);  // also when nothing is worn there
+
 bool IsWeakerThanWorn(const IkuseiEquipmentList::EquipmenetList& equipment);  // only weapons and armours can be
 
 // What it replaces is gone. The achievements count the new piece.

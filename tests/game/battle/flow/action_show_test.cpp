@@ -126,6 +126,22 @@ TEST_F(ActionShowTest, WhoIsSummonedIntoATargetsPlaceKeepsTheirStats) {
     EXPECT_TRUE(Field().Enemies.front()->Property->IsAtFullHp());
 }
 
+TEST_F(ActionShowTest, ASleeperWakesWhicheverOfSeveralBlowsLands) {
+    auto& member = Member({.m_hp = 900, .m_cp = 900, .m_str = 100});
+    auto& sleeper = Enemy({.m_hp = 90000, .m_agi = 100, .m_lck = 900});
+    for (int seed = 1; seed < 50; ++seed) {
+        Random::SetSeed(seed);
+        Put(sleeper, STATUS_EFFECT_KIND_ID_SLEEP, 3);
+        sleeper.isOnDamage = false;
+        const BattleLines scenes = Play(Order(member, SKILL_ID_HAYABUSAGERI_LV10));
+        const auto lands = [](const std::string& scene) { return scene.find("Line damage") != scene.npos; };
+        if (lands(scenes.at(1)) || std::ranges::none_of(scenes, lands)) continue;
+        EXPECT_FALSE(sleeper.HasStatus(STATUS_EFFECT_KIND_ID_SLEEP));
+        return;
+    }
+    FAIL() << "the first blow never missed alone";
+}
+
 TEST_F(ActionShowTest, AnActionThatFailsSaysWhy) {
     auto& member = Member();
     auto& immune = EnemyRow();

@@ -403,6 +403,30 @@ TEST_F(BattleFlowTest, AWinOnTheBoardPaysBeforeTheScreenCloses) {
     EXPECT_EQ(Trainee().EquipmentInfo.Weapon->m_ID, 2);
 }
 
+TEST_F(BattleFlowTest, ADropReplacesOnlyWhatItSurpasses) {
+    constexpr int StripedStick = 0, BoatHook = 2, Harpoon = 4, WatchCap = 12, Souwester = 13;
+    auto& enemy = EnemyRow({.m_hp = 1}, {}, 1003);
+    Trainee().EquipmentInfo.SetEquipment(Equipment(BoatHook));
+    const struct {
+        int drop, weapon, hat;
+        size_t dialogs;
+    } cases[] = {
+        {StripedStick, BoatHook, -1, 1},    {BoatHook, BoatHook, -1, 1},       {Harpoon, Harpoon, -1, 2},
+        {Souwester, Harpoon, Souwester, 2}, {WatchCap, Harpoon, Souwester, 1},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.drop);
+        PassingDialog::shown.clear();
+        enemy.ElementFallenRateDictionary = {{c.drop, 100}};
+        OpenOnBoard({&enemy});
+        PlayToTheEnd();
+        EXPECT_EQ(Trainee().EquipmentInfo.Weapon->m_ID, c.weapon);
+        EXPECT_EQ(Trainee().EquipmentInfo.HeadGear->m_ID, c.hat);
+        EXPECT_EQ(PassingDialog::shown.size(), c.dialogs);
+    }
+    EXPECT_EQ(Trainee().MirelRecorder.Collected(MirelType::EquipmentFound), (std::vector{Harpoon, Souwester}));
+}
+
 TEST_F(BattleFlowTest, TheRevivalCardHelpsOnceAndOnlyOnTheBoard) {
     const auto& giant = EnemyRow({.m_hp = 900, .m_str = 5000, .m_agi = 900, .m_lck = 900});
     Trainee().CardBag.AddCard(Card::IKUSEI_CARD_Fuukatsu);

@@ -68,7 +68,7 @@ TEST_F(ActionTest, RepeatedHitsAddUpUntilTheTargetFalls) {
     armoured.ikuseiDef = 500;
     enemy.battle_property.m_cp = 20;
     const auto results = Cast(enemy, SKILL_ID_HAYABUSAGERI_LV10, {armoured.BattleSlot}).DoAction();
-    EXPECT_EQ(results.back().TargetNewProperty->CurrentHp(), 900 - 4);
+    EXPECT_EQ(results.back().TargetNewProperty->CurrentHp(), 900 - 3);
 }
 
 TEST_F(ActionTest, FallenTargetsAreReplacedExceptForHelp) {

@@ -82,6 +82,15 @@ TEST_F(ChoiceTest, SkillsSeekWeaknessesAndShunWhatIsUseless) {
     EXPECT_EQ(Choose(mage, Kind::SKILL_BADSTATUS).actionType, ActionType::ATTACK);
 }
 
+TEST_F(ChoiceTest, APassiveIsNoBoostThatSomebodyHasAlready) {
+    BattleProperty& member = Member(Plain, {SKILL_ID_ISEI_UP_LV1, SKILL_ID_NETSUITAME_LV1});
+    Enemy();
+    member.DoTurnStartCheck("");
+    EXPECT_EQ(Choose(member, Kind::SKILL_ATTACK_ENCHANT).actionType, ActionType::SKILL);
+    Use(member, SKILL_ID_NETSUITAME_LV1, member);
+    EXPECT_EQ(Choose(member, Kind::SKILL_ATTACK_ENCHANT).actionType, ActionType::ATTACK);
+}
+
 TEST_F(ChoiceTest, TheOnlySkillIsDrawnLikeOneOfMany) {
     BattleProperty& mage = Member(Plain, {SKILL_ID_SODENMAHI_LV1});
     Enemy();

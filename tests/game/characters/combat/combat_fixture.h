@@ -111,6 +111,8 @@ protected:
 
     virtual BattleField& Field() { return field; }
 
+    std::deque<FighterSlot> slots;
+
 private:
     static constexpr const char* MoreSkills = R"(
 31,スポーツ,kill,kill,即死,戦闘中,敵１体（任意）,1,,100,,0,,,,攻撃,1,<value1>xAnyReturn_Bool=Set_SOKUSHI,,,3
@@ -123,6 +125,5 @@ private:
 561,スポーツ,blade,blade,氷,戦闘中,敵１体（任意）,1,,1,,0,,,,攻撃,1,Normalx1Return_Int=Set_NormalDamage/WeakAttack=2Return_Int/EffectTimes=2,fx,,10)";
 
     BattleField field;
-    std::deque<FighterSlot> slots;
     std::deque<EnemyTable::EnemyList> rows;
 };

@@ -56,7 +56,6 @@ TEST_F(SkillTables, LetAnotherLevelTakeTheLearnedOnesPlace) {
     learned.SetNewLeranedSkills(
         {table.GetSkillBySkillId(SkillId{81}).GetNamePack(), table.GetSkillBySkillId(SkillId{3}).GetNamePack()});
     EXPECT_EQ(learned.CreateSaveData(), R"({"LearnedSkills":[3,81]})");
-    EXPECT_THROW(learned.LoadData(R"({"LearnedSkills":[1,500]})"), DataError);
     learned.RemoveSkillByGroupId(1);
     EXPECT_EQ(learned.CreateSaveData(), R"({"LearnedSkills":[81]})");
 }

@@ -80,6 +80,21 @@ TEST_F(BattleRecordsTest, ADamagedEntryCostsOnlyItself) {
     EXPECT_EQ(Store::ReadTextFromMemory("UserDataFile/Element.data.damaged"), "not enciphered");
 }
 
+TEST_F(BattleRecordsTest, WhatOnlyAnotherVersionKnowsIsKeptForIt) {
+    Stock("party.data", R"(0_999|0|{"Weapon":3}_4|1|{}_;)");
+    Stock("Equipment.data", "1:777;1:1;");
+    Stock("Element.data", "20:3;7777:5;");
+    records.LoadAllData();
+    EXPECT_EQ(records.PartyAt(First).size(), 1u);
+    EXPECT_EQ(records.EquipmentBag.size(), 1u);
+    records.SavePartyData();
+    records.SaveEquipmentData();
+    records.AddElement(20, 1);
+    EXPECT_NE(Stored("party.data").find(R"(_999|0|{"Weapon":3}_;)"), std::string::npos);
+    EXPECT_EQ(Stored("Equipment.data"), "1:1;1:777;");
+    EXPECT_EQ(Stored("Element.data"), "20:4;7777:5;");
+}
+
 TEST_F(BattleRecordsTest, NobodyStandsInAPartyTwice) {
     const struct {
         int id;

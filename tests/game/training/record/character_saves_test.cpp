@@ -73,10 +73,11 @@ TEST_F(CharacterSavesTest, ARunGoesOnAfterARestart) {
     EXPECT_EQ(Store::ReadTextFromMemory(RunEntry), stored);
 }
 
-TEST_F(CharacterSavesTest, WhatNoTableHoldsIsPassedOver) {
+TEST_F(CharacterSavesTest, WhatOnlyAnotherVersionKnowsIsPassedOverAndKeptForIt) {
     PlayAWhile();
     Trainee().DoSave(true);
-    ChangePart("CardBag", R"({"Cards":[16,3,900],"EffectTimes":[]})");
+    ChangePart("LearnedSkills", R"({"LearnedSkills":[9999,3]})");
+    ChangePart("CardBag", R"({"Cards":[16,3,900],"EffectTimes":[5]})");
     ChangePart("EquipmentInfo", R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[-7]})");
     ChangePart("NpcLog", R"({"totalGotNpcGiftLog":[500,2,3],"totalGotNpcRarityLog":[0,9]})");
     ChangePart("missionLog", R"({"keys":["ikusei_mission_jinki1","nonsense","x"],"values":[false,true]})");
@@ -85,9 +86,14 @@ TEST_F(CharacterSavesTest, WhatNoTableHoldsIsPassedOver) {
 
     CharacterIkuseiData loaded;
     ASSERT_TRUE(loaded.DoLoadAll(true));
-    EXPECT_EQ(loaded.CardBag.CreateSaveData(), R"({"Cards":[3],"EffectTimes":[0]})");
+    EXPECT_EQ(loaded.LearnedSkills.LeranedSkills.size(), 1u);
+    EXPECT_EQ(loaded.LearnedSkills.CreateSaveData(), R"({"LearnedSkills":[3,9999]})");
+    EXPECT_EQ(loaded.CardBag.CardBag.size(), 1u);
+    EXPECT_EQ(loaded.CardBag.CreateSaveData(), R"({"Cards":[3,16,900],"EffectTimes":[0,5,0]})");
     EXPECT_TRUE(loaded.EquipmentInfo.Weapon->IsEmpty());
     EXPECT_EQ(loaded.EquipmentInfo.Armor->m_ID, 6);
+    EXPECT_EQ(loaded.EquipmentInfo.CreateSaveData(),
+              R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[]})");
     EXPECT_EQ(loaded.NpcLog.totalGotNpcRarity, (std::vector{0, 0, 0}));
     EXPECT_NO_THROW(loaded.GetNpcGitfProperty());
     EXPECT_EQ(loaded.InGameData->LastMapName, "MainMap");
@@ -100,7 +106,7 @@ TEST_F(CharacterSavesTest, ADamagedRunIsKeptAsideAndCostsOnlyItself) {
     Finish(7, N);
     const std::pair<const char*, const char*> damages[] = {
         {"EventLog", R"({"_eHp":[)"},
-        {"LearnedSkills", R"({"LearnedSkills":[3,9999]})"},
+        {"LearnedSkills", R"({"LearnedSkills":[3,)"},
         {"missionLog", R"({"keys":["ikusei_mission_boss1","ikusei_mission_boss1"],"values":[false,true]})"},
     };
     const std::string copy = std::string(RunEntry) + ".damaged";
@@ -119,6 +125,13 @@ TEST_F(CharacterSavesTest, ADamagedRunIsKeptAsideAndCostsOnlyItself) {
         Store::DeleteStockText(copy);
     }
     EXPECT_EQ(CharacterSaves::FinishedLevel({7, N}), 1);
+}
+
+TEST_F(CharacterSavesTest, TheRunOfAnUnknownApprenticeIsNotOfferedButKept) {
+    constexpr auto entry = "CurrentIkuseiCharacter.dat";
+    Store::StockTextInMemory(entry, "ikusei_card_rarity_u_900");
+    EXPECT_FALSE(CharacterSaves::IsRunInProgress() || CharacterIkuseiData().DoLoadAll(true));
+    EXPECT_EQ(Store::ReadTextFromMemory(entry), "ikusei_card_rarity_u_900");
 }
 
 TEST_F(CharacterSavesTest, AFinishedCharacterKeepsItsGrowthButNotItsEquipment) {
