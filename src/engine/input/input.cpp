@@ -314,6 +314,7 @@ void Input::Pump() {
     if (state.screen.x > 0) state.mouse *= Screen::Size() / state.screen;  // it stays where it is in a new size
     state.screen = Screen::Size();
 
+    Application::CouldQuit.Raise();
     if (SDL_WasInit(SDL_INIT_EVENTS)) {
         for (SDL_Event event; SDL_PollEvent(&event);) TakeEvent(event);
     }
