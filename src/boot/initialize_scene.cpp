@@ -212,9 +212,9 @@ Routine InitializeScene::LoadProgress() {
     // Before anything is stored, so that who quits here is told again.
     if (const std::string damaged = SimpleSaveTextFile::DamagedSave().string(); !damaged.empty())
         co_await Tell("The stored progress was damaged. It was kept as " + damaged + "; a new game begins.", "Go on");
-    // From now on nothing that was won is lost with the window. A voyage has its own moments: half a turn is not kept.
+    // From now on nothing that was won is lost with the window.
     static const ListenerId stores [[maybe_unused]] = Application::OnQuit.Add(nullptr, [] {
-        if (!RunState::Current) SimpleSaveTextFile::StoreSaveData();
+        if (RunState::StoresWhenClosed()) SimpleSaveTextFile::StoreSaveData();
     });
     QAVUserData::Instance->CheckDataAndLoad();
     GachaCardAndPresentManager::Instance->DoInit();

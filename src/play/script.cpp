@@ -21,6 +21,7 @@
 #include "play/heard_log.h"
 #include "play/listener.h"
 #include "play/mishap.h"
+#include "play/moments.h"
 #include "play/monkey.h"
 #include "play/onlooker.h"
 
@@ -158,6 +159,8 @@ const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"listen", [](auto file) { Listener::Start(std::string(file)); }},
     {"measure", Measure},
     {"monkey", [](auto text) { Monkey().Play(TakeNumber(text).value_or(60)); }},
+    {"before", [](auto) { Moments::Begin(); }},
+    {"after", [](auto) { Moments::Judge(); }},
     {"mishap", [](auto place) { Mishap::Await(std::string(place)); }},
     {"run", Run},
     {"try", Try},
@@ -188,6 +191,7 @@ void Do(std::string_view line, double patience) {
 Script::Script(const std::filesystem::path& file) {
     Read(file, 0);
     HeardLog::Start();
+    Moments::Watch();
 }
 
 void Script::Read(const std::filesystem::path& file, int depth) {

@@ -2,6 +2,7 @@
 
 #include "core/game_setting.h"
 #include "core/json.h"
+#include "core/util/for_now.h"
 #include "core/util/qav_encoder.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
@@ -82,7 +83,13 @@ std::string SimpleSaveTextFile::ReadTextFromMemory(const std::string& path) {
 
 void SimpleSaveTextFile::DeleteStockText(const std::string& path) { saveDataCatcher.erase(path); }
 
+void SimpleSaveTextFile::StoreLater(const std::function<void()>& changes) {
+    const ForNow waiting(nullptr, isWaiting, true);
+    changes();
+}
+
 void SimpleSaveTextFile::StoreSaveData() {
+    if (isWaiting) return;
     static StockWriter writer;
     const std::string& json = writer.ToJson(saveDataCatcher);
     const std::string text = GameSetting::UseEncodeSaveData ? QavEncoder::Encrypt(json) : json;
@@ -90,7 +97,7 @@ void SimpleSaveTextFile::StoreSaveData() {
         if (!SaveState(GameSetting::UseEncodeSaveData)) return;
         isEncrypted = GameSetting::UseEncodeSaveData;
     }
-    TrySaveFile(DataFile, text);
+    if (TrySaveFile(DataFile, text) && OnDevice) OnDevice();
 }
 
 void SimpleSaveTextFile::ReadSaveData() {
@@ -109,6 +116,7 @@ void SimpleSaveTextFile::ReadSaveData() {
         if (!stock && !aside.empty()) damagedSave = aside.front();           // told of until there is new progress
     }
     saveDataCatcher = stock ? std::move(*stock) : Stock();
+    if (OnDevice) OnDevice();
     if (isCurrent || !damagedSave.empty()) return;
 
     if (isEncrypted != GameSetting::UseEncodeSaveData) StoreSaveData();

@@ -4,6 +4,7 @@
 
 #include <cstdint>
 #include <filesystem>
+#include <functional>
 #include <map>
 #include <string>
 
@@ -16,14 +17,18 @@ public:
     static void StockTextInMemory(const std::string& path, std::string text);
     static std::string ReadTextFromMemory(const std::string& path);
     static void DeleteStockText(const std::string& path);
+    static const std::map<std::string, std::string>& Texts() { return saveDataCatcher; }
 
     // Whenever the program stops during StoreSaveData, the next start finds the old progress or the new, whole. A
     // store that fails is told to the player and raises nothing: the stock stays, and the next store tries again.
     static void StoreSaveData();
+    static void StoreLater(const std::function<void()>& changes);  // what they store waits for the store after them
     // A save that can't be read is put aside and the stock begins empty. Until the next store DamagedSave tells where
     // it is, also after another start; and if it can be read then, it is taken back.
     static void ReadSaveData();
     static const std::filesystem::path& DamagedSave() { return damagedSave; }
+
+    static inline std::function<void()> OnDevice;  // for trials: the stock was just stored or read
 
     // Single files. A missing one reads as empty.
     static std::filesystem::path FixFilePath(const std::filesystem::path& path, SimpleDirRoot baseDir);
@@ -42,6 +47,7 @@ public:
 private:
     inline static std::map<std::string, std::string> saveDataCatcher;
     inline static std::map<std::string, int> pathSaveCountDic, pathLoadCountDic;
+    inline static bool isWaiting = false;    // for a later store
     inline static bool isEncrypted = false;  // the data file, as the state file says
     inline static std::filesystem::path damagedSave;
 };

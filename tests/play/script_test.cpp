@@ -5,6 +5,7 @@
 #include "engine/draw/text.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
+#include "save/simple_save_text_file.h"
 #include "tests/engine/ui/screen_fixture.h"
 #include "tests/temp_folder.h"
 
@@ -137,4 +138,33 @@ TEST_F(ScriptTest, AMishapMakesAStepFailOnce) {
     bell.Interactable = true;
     EXPECT_EQ(Play(twice), "held");
     EXPECT_EQ(Play("mishap Toll\n" + twice), "5 no mishap came: no step waits at Toll");
+}
+
+// Coins buy a ware. Each button does a part of that.
+TEST_F(ScriptTest, WhatChangesHandsIsStoredWholeAtOneMoment) {
+    using Store = SimpleSaveTextFile;
+    GameSetting::UseEncodeSaveData = false;
+    MakeButton("Pay", {-300, 0}).OnClick.Add(nullptr, [] { Store::StockTextInMemory("coins", "2"); });
+    MakeButton("Store", {300, 0}).OnClick.Add(nullptr, Store::StoreSaveData);
+    MakeButton("Buy").OnClick.Add(nullptr, [] {
+        Store::StockTextInMemory("coins", "2");
+        Store::StockTextInMemory("wares", "lamp");
+        Store::StoreSaveData();
+    });
+    const struct {
+        const char* deeds;
+        const char* result;
+    } cases[] = {
+        {"click Buy", "held"},
+        {"click Store", "3 who ends the game now has nothing of it"},
+        {"click Pay", "3 who kills the game now has nothing of it"},
+        {"click Pay\nclick Buy", "4 neither what was before nor what is after:"},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.deeds);
+        Store::StockTextInMemory("coins", "5");
+        Store::DeleteStockText("wares");
+        Store::StoreSaveData();
+        EXPECT_EQ(Play(fmt::format("before\n{}\nafter", c.deeds)), c.result);
+    }
 }

@@ -18,6 +18,7 @@
 //     reward                             the choice after a challenge, without its battle
 //     lesson                             the tutorial that follows the first boss
 //     secret                             the word for the door is known
+//     memories                           those of Tavenrok are beaten, so the bug world's run ends in its last battles
 //     cutin [ID]                         that character's awakening cuts in; without one, the secret word
 //
 //     where                              logs turn, map, square, steps left, level and health
@@ -131,6 +132,8 @@ const ScriptCommand reward("reward", HasRun, [] { Browser::ShowModal("NPCBattleR
 const ScriptCommand lesson("lesson", HasRun, [] { GameMaster().StartRoutine(BoardTutorials::KillBossTutorial()); });
 
 const ScriptCommand secret("secret", HasRun, [] { GameMaster().isGotSecretCode = true; });
+
+const ScriptCommand memories("memories", HasRun, [] { EventManager::Instance->VsTavenrokVictory = true; });
 
 const ScriptCommand cutIn("cutin 1", HasContent, [](Arguments& words) {
     if (!words.AreLeft()) return void(Browser::ShowModal("PasswordGutInModal"));

@@ -6,6 +6,7 @@
 class Application {
 public:
     static inline Event<> OnQuit;       // the last moment to store something
+    static inline Event<> CouldQuit;    // for trials: in each frame, at the moment at which that would come
     static inline Event<bool> OnFocus;  // true: the window has the keyboard again
     static inline Event<bool> OnPause;  // true: hidden, false: shown again
 

@@ -351,6 +351,7 @@ void Input::Pump() {
     state.screen = Screen::Size();
 
     state.letGo = false;
+    Application::CouldQuit.Raise();
     if (SDL_WasInit(SDL_INIT_EVENTS)) {
         const auto mayBeHeld = MayBeHeldAway();  // asked first: any release that it knows of is among the events
         for (SDL_Event event; SDL_PollEvent(&event);) TakeEvent(event);

@@ -111,7 +111,7 @@ void QavMirelFollower::ShowFlowers() {
     Bed->Show(all);
 }
 
-// The rewards count as taken only when they are paid, and both reach the device in one store.
+// The rewards are paid and count as taken in one store, before they are shown.
 Routine QavMirelFollower::HandOutRewards() {
     const PadLock pad(SGPC);
     Promise<std::any> closed;
@@ -119,14 +119,14 @@ Routine QavMirelFollower::HandOutRewards() {
         const ScreenLock noInput;
         LeftBigIcon->SetSwitchedOn(false);
         co_await Seconds(RewardAfterSeconds);
-        closed = Browser::ShowModalUntilGone(RewardModal, Sum(MirelManager::Instance().GetNewMirelRewards()));
+        const auto reward = Sum(MirelManager::Instance().GetNewMirelRewards());
+        reward.Pay();
+        QavMirelDataManager::UpdateMirelFile();
+        QavMirelDataManager::UpdateMirelProgressFile();
+        SimpleSaveTextFile::StoreSaveData();
+        closed = Browser::ShowModalUntilGone(RewardModal, reward);
         co_await Until([&] { return Browser::ExistModal(RewardModal) || closed.IsSettled(); });
     }
-    if (closed.Error()) co_return;
-    QavMirelDataManager::UpdateMirelFile();
-    QavMirelDataManager::UpdateMirelProgressFile();
-    SimpleSaveTextFile::StoreSaveData();
-
     co_await closed;
     CheckCoinAndTrophyCount();
     SetMirelObjectData(pageCnt, 0);

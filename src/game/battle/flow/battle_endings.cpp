@@ -3,6 +3,7 @@
 #include "engine/services/random.h"
 #include "game/battle/flow/battle_states.h"
 #include "game/battle/menu/qav_battle_confirm_modal.h"
+#include "game/battle/menu/tower_levels.h"
 #include "game/battle/rules/missions.h"
 #include "game/battle/rules/spoils.h"
 #include "game/training/record/qav_user_data.h"
@@ -49,25 +50,35 @@ void MakeUpDebugWin(BattleData& request) {
     request.GotElements = DebugWinKillAllEnemy(request.BattleWaveEnemyDatas);
 }
 
-BattleConfirmModalOption Settle(BattleSystem& battle) {
-    BattleData& request = *battle.Request;
-    if (request.hierarchyID > LastTowerLevel)
-        return CalculateTougiMissionScore(request.hierarchyID, battle.MissionRecord);
-    if (battle.useDebugWin) MakeUpDebugWin(request);
-    CheckMission(battle.MissionRecord, battle.Field, battle.TurnCounter);
-    return SettleTowerLevel(request, battle.MissionRecord);
+BattleConfirmModalOption SettleArena(const BattleSystem& battle) {
+    auto result = CalculateTougiMissionScore(battle.Request->hierarchyID, battle.MissionRecord);
+    result.newPlace = BattleRecords().SetNewTougiData(*result.insertTougiRecord);
+    return result;
 }
 
-Routine ShowBattleResultModal(BattleConfirmModalOption option) {
+BattleConfirmModalOption SettleFloor(BattleSystem& battle) {
+    BattleData& request = *battle.Request;
+    if (battle.useDebugWin) MakeUpDebugWin(request);
+    CheckMission(battle.MissionRecord, battle.Field, battle.TurnCounter);
+    auto result = SettleTowerLevel(request, battle.MissionRecord);
+    result.hasPaidCoins = TowerLevels::IsRewardDue(result);
+    if (!result.hasPaidCoins) return result;
+    TowerLevels::RewardOf(request.hierarchyID).Pay();
+    BattleRecords().UpdateGotRewardLevel(request.hierarchyID);
+    return result;
+}
+
+Routine ShowBattleResult(Ref<BattleSystem> battle) {
+    auto result = battle->Request->hierarchyID > LastTowerLevel ? SettleArena(*battle) : SettleFloor(*battle);
     SimpleSaveTextFile::StoreSaveData();  // before it is shown, for as long as the player likes
-    co_await ShowLevel(std::move(option));
+    co_await ShowLevel(std::move(result));
 }
 
 // The arena scores a lost battle too.
 Routine BattleEndAction(Ref<BattleSystem> battle) {
     co_await DismissDialogs(battle);
     const bool counts = battle->Result.IsBattleWin || battle->Request->hierarchyID > LastTowerLevel;
-    co_await (counts ? ShowBattleResultModal(Settle(*battle)) : ShowLoseMessage(battle));
+    co_await (counts ? ShowBattleResult(battle) : ShowLoseMessage(battle));
     battle->RestoreMusic();
 }
 

@@ -143,10 +143,9 @@ void TougiConfirmInfo::SetTeamRecordData(std::vector<TougiRecordData> data, int 
     });
 }
 
-Ref<Button> TougiConfirmInfo::InsertTeamRecord(const TougiRecordData& data) {
-    const int place = BattleRecords().SetNewTougiData(data);
+Ref<Button> TougiConfirmInfo::InsertTeamRecord(int level, int place) {
     if (place < 0) return nullptr;
-    SetTeamRecordData(BattleRecords().GetTougiRecord(data.HierarchyId), place);
+    SetTeamRecordData(BattleRecords().GetTougiRecord(level), place);
     infoObj->Pick(place);
     return infoObj->ScrollTo(place);
 }
@@ -229,7 +228,8 @@ void Confirm::SetCoinIcon() {
     const CoinType coin = level->coinType;
     CoinIcon->Sprite = CoinTypeIcon.at(coin == CoinType::Tavenrok ? 2 : coin == CoinType::GoldTavenrok ? 1 : 0);
     CoinCount->SetText(fmt::format("x{}", level->medalNum));
-    RewardTaken->SetActive(std::ranges::count(BattleRecords().GotRewardLevel, shown.hierarchy_id) > 0);
+    const bool isTaken = std::ranges::count(BattleRecords().GotRewardLevel, shown.hierarchy_id) > 0;
+    RewardTaken->SetActive(isTaken && !shown.hasPaidCoins);
 }
 
 void Confirm::DoClose(bool result) {
@@ -254,24 +254,18 @@ Routine Confirm::ShowTowerResult() {
     AudioSystem::SwitchBgm("J7_BGM_082", true);
     AudioSystem::BattleWinSe();
     co_await battleConfirmInfo->LightStars(shown.missionData);
-    if (TowerLevels::IsRewardDue(shown)) co_await ShowCoinRewardModal();
+    if (shown.hasPaidCoins) co_await ShowCoinRewardModal();
 }
 
-// The note that it was paid reaches the device in the same store as the coins.
 Routine Confirm::ShowCoinRewardModal() {
-    const auto& level = *MissionDataManager::Instance->GetBattleNameList(shown.hierarchy_id);
-    TrophyAndCoinRewardModalOption reward{.showTrophy = false, .showGET = true};
-    reward.SetRewardCount(level.coinType, level.medalNum);
-    BattleRecords().UpdateGotRewardLevel(shown.hierarchy_id);
-    co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", reward);
-    SimpleSaveTextFile::StoreSaveData();  // the floor is stored already
+    co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", TowerLevels::RewardOf(shown.hierarchy_id));
+    shown.hasPaidCoins = false;
     SetCoinIcon();
 }
 
 Routine Confirm::ShowTougiResult() {
     co_await Seconds(Beat);
-    if (const auto row = tougiConfirmInfo->InsertTeamRecord(*shown.insertTougiRecord)) {
-        SimpleSaveTextFile::StoreSaveData();
+    if (const auto row = tougiConfirmInfo->InsertTeamRecord(shown.hierarchy_id, shown.newPlace)) {
         AudioSystem::BattleWinSe();
         Select(row);
     }

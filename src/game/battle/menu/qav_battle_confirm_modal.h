@@ -42,7 +42,7 @@ public:
     Ref<Object> NoRecordMsg;
 
     void SetTeamRecordData(std::vector<TougiRecordData> data, int newPlace = RowList::None);
-    Ref<Button> InsertTeamRecord(const TougiRecordData& data);  // its row; none when it is not among the best
+    Ref<Button> InsertTeamRecord(int level, int place);  // its row; none when it is not among the best
 };
 
 class QavBattleConfirmModal : public BattleMenuScreen {

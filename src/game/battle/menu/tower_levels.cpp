@@ -171,4 +171,10 @@ bool IsRewardDue(const BattleConfirmModalOption& result) {
            std::ranges::all_of(result.missionData.missionMessages, &MissionMessage::clear);
 }
 
+TrophyAndCoinRewardModalOption RewardOf(int level) {
+    TrophyAndCoinRewardModalOption reward{.showTrophy = false, .showGET = true};
+    reward.SetRewardCount(RowOf(level).coinType, RowOf(level).medalNum);
+    return reward;
+}
+
 }  // namespace TowerLevels

@@ -3,6 +3,7 @@
 
 #include "game/battle/tables/battle_confirm_modal_option.h"
 #include "game/battle/tables/battle_data.h"
+#include "game/gacha/machines/trophy_and_coin_reward_modal.h"
 
 namespace TowerLevels {
 
@@ -36,5 +37,6 @@ std::shared_ptr<BattleData> BattleOf(int level, PartyMembers party);
 
 // Whether this result pays the level's coins: the first one with all its stars.
 bool IsRewardDue(const BattleConfirmModalOption& result);
+TrophyAndCoinRewardModalOption RewardOf(int level);
 
 }  // namespace TowerLevels

@@ -15,5 +15,9 @@ struct BattleConfirmModalOption {
     std::string LevelName;
     LevelMissionData missionData;
     std::vector<TougiRecordData> tougiTeamRecord;      // the ranking before this battle
-    std::optional<TougiRecordData> insertTougiRecord;  // this battle's; the modal enters it
+    std::optional<TougiRecordData> insertTougiRecord;  // this battle's
+
+    // What the battle has brought, stored already and still to be shown.
+    bool hasPaidCoins = false;
+    int newPlace = -1;  // in the ranking, when it is among the best
 };

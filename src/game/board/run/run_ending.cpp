@@ -9,6 +9,7 @@
 #include "game/training/routines/board_passage.h"
 #include "game/training/routines/story_battle.h"
 #include "input/simple_game_pad_catcher.h"
+#include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
 
 namespace RunEnding {
@@ -18,6 +19,7 @@ namespace {
 using Title = StoryEvent::Titles;
 
 constexpr auto LastPartySet = "8";
+constexpr auto LastMission = "ikusei_mission_tavenrokBattle";
 
 const StoryEvent& Story(Title title) { return EventManager::Instance->GetStoryEvent(title); }
 
@@ -42,30 +44,38 @@ Routine PlayInSilence(Title title) {
     const HiddenBoard hidden;
     AudioSystem::SetMute(true);
     co_await Play(title, true);
+    BlackOut();
+}
+
+bool HasWonLastBattle() {
+    return EventManager::Instance->VsTavenrokVictory && Trainee().IsFinishedMission(LastMission);
+}
+
+// Stored at once, so that whoever ends the game from now on comes back to the epilogue.
+void NoteLastBattle(bool won) {
+    if (!won) return;
+    Trainee().FinishIkuseiMission(LastMission);
+    Trainee().DoSave(true);
 }
 
 Routine FightTheLastBattles() {
     const std::string story = Story(Title::FinalBattle).Id;
-    bool won = false;
     co_await Play(Title::FinalBattle, false);
     co_await FightInStory({.partySet = story, .lossEndsStory = false});
     co_await FightInStory({.partySet = story, .lossEndsStory = false});
-    co_await FightInStory({.partySet = LastPartySet, .onResult = [&won](bool result) { won = result; }});
-
-    co_await PlayInSilence(won ? Title::Epilogue : Title::GameOver2);
-    AudioSystem::PauseBgm();
-    if (won) DoSaveEndBugWorldSaveData();
+    co_await FightInStory({.partySet = LastPartySet, .onResult = NoteLastBattle});
 }
 
 Routine EndBugWorld() {
-    TalentPlanGame::Instance->useBugWorldQuickEnd = true;
     if (EventManager::Instance->VsTavenrokVictory) {
-        co_await FightTheLastBattles();
+        if (!HasWonLastBattle()) co_await FightTheLastBattles();
+        co_await PlayInSilence(HasWonLastBattle() ? Title::Epilogue : Title::GameOver2);
+        AudioSystem::PauseBgm();
     } else {
         AudioSystem::SetMute(true);
         co_await Play(Title::GameOver, true);
+        BlackOut();
     }
-    BlackOut();
 }
 
 Routine PlayEnd(bool quickEnd) {
@@ -79,19 +89,24 @@ Routine PlayGivenUp() {
     co_await PlayInSilence(Title::Epilogue);
 }
 
+void LeaveBugWorldRun(bool worldIsWhole) {
+    TalentPlanGame::Instance->useBugWorldQuickEnd = true;
+    if (worldIsWhole) DoSaveEndBugWorldSaveData();
+    BlackOut();
+}
+
 }  // namespace
 
 Routine WaitingShowEnd(bool quickEnd) {
     TalentPlanGame::Instance->SGPC->LockGamePadInputAndClearSelect(true);
     co_await QAVGameMaster::Instance->StartRoutine(PlayEnd(quickEnd));
+    if (InBugWorld()) LeaveBugWorldRun(HasWonLastBattle());
     ShowFinalStatus();
 }
 
 Routine DoGiveUpAndShowBugEndStory() {
     co_await QAVGameMaster::Instance->StartRoutine(PlayGivenUp());
-    DoSaveEndBugWorldSaveData();
-    BlackOut();
-    TalentPlanGame::Instance->useBugWorldQuickEnd = true;
+    LeaveBugWorldRun(true);
     ShowFinalStatus();
 }
 
@@ -105,7 +120,8 @@ void DoSaveEndBugWorldSaveData() {
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     bugWorld.ChangeState(QAVUserData::BugWorldState::Finished);
     bugWorld.ChangeBugWorldAudioMuteState(0);
-    bugWorld.DoSaveData();
+    SimpleSaveTextFile::StoreLater([&] { bugWorld.DoSaveData(); });
+    QAVUserData::Instance->SaveEndIkuseiData(false);  // nobody finds the whole world with a run of the broken one
     QAVGameMaster::Instance->isAllowNormalSaveData = false;
     BugWorldEffectManager::ShowFlicker(false);
 }

@@ -253,9 +253,13 @@ Routine CharacterStatusModal::AskSaveData(bool overrideWithNew) {
 
 Routine CharacterStatusModal::BugWorldQuickEnd() {
     Window->GetObject().SetActive(false);
-    co_await NextFrame();  // a modal can't close while it opens
-    QAVUserData::Instance->SaveEndIkuseiData(false);
+    co_await StartRoutine(EndUnseen());
     co_await BackToTitle(false);
+}
+
+Routine CharacterStatusModal::EndUnseen() {
+    QAVUserData::Instance->SaveEndIkuseiData(false);
+    co_await NextFrame();  // a modal can't close while it opens
 }
 
 // The run is over already, so the board is left whatever breaks on the way.

@@ -31,6 +31,15 @@ void Option::SetRewardCount(CoinType type, int count) {
 
 void Option::SetRewardCount(TrophyType type, int count) { this->*Cups.at(static_cast<size_t>(type)) = count; }
 
+void Option::Pay() const {
+    for (size_t i = 0; i < Medals.size(); ++i) {
+        QAVCoinManager::AddDataByEnum(static_cast<CoinType>(i), this->*Medals[i]);
+    }
+    for (size_t i = 0; i < Cups.size(); ++i) {
+        QAVCoinManager::AddDataByEnum(static_cast<TrophyType>(i), this->*Cups[i]);
+    }
+}
+
 void TrophyAndCoinRewardModal::OnActivateWidget(ModalOptionPtr option) {
     const auto reward = std::any_cast<Option>(option->Param);
     AudioSystem::PlaySe(reward.showTrophy ? "QAV_SE_014" : "J7_SE_168");
@@ -38,12 +47,10 @@ void TrophyAndCoinRewardModal::OnActivateWidget(ModalOptionPtr option) {
     GETTextObject->SetActive(reward.showGET);
     for (size_t i = 0; i < Medals.size(); ++i) {
         const int count = reward.*Medals[i];
-        QAVCoinManager::AddDataByEnum(static_cast<CoinType>(i), count);
         MedalCounts.at(i)->SetText(fmt::format("X{}", count));
         MedalCounts.at(i)->GetObject().Parent()->SetActive(count != 0 || !reward.showGET);
     }
     for (size_t i = 0; i < Cups.size(); ++i) {
-        QAVCoinManager::AddDataByEnum(static_cast<TrophyType>(i), reward.*Cups[i]);
         TrophyCounts.at(i)->SetText(fmt::format("X{}", reward.*Cups[i]));
     }
     SGPC->BindDefaultButtonAndAutoSelect(OKButton, 0.3f);

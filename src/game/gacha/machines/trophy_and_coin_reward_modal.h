@@ -1,6 +1,8 @@
-// Pays coins and trophies as it opens, and shows them. Whoever opens it writes the store.
+// Shows coins and trophies that the player has got.
 //
-//     co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", TrophyAndCoinRewardModalOption{…});
+//     const TrophyAndCoinRewardModalOption reward{…};
+//     reward.Pay();  // and whoever pays notes that in the same store
+//     co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", reward);
 #pragma once
 
 #include "game/characters/screens/character_modal.h"
@@ -16,6 +18,7 @@ struct TrophyAndCoinRewardModalOption {
 
     void SetRewardCount(CoinType type, int count);  // other coins than these three count for nothing
     void SetRewardCount(TrophyType type, int count);
+    void Pay() const;
 };
 
 class TrophyAndCoinRewardModal : public CharacterModal {

@@ -9,6 +9,7 @@
 #include "engine/objects/type.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "input/pad_links.h"
+#include "save/simple_save_text_file.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
@@ -120,7 +121,10 @@ void QavVendingPurchaseConfirmationModal::OnActivateWidget(ModalOptionPtr option
 void QavVendingPurchaseConfirmationModal::OnOk() {
     if (IsBusy()) return;
     AudioSystem::Common_DecideSe();
-    for (const auto& item : confirmParam.SelectingItem) item.DoBuy();
+    SimpleSaveTextFile::StoreLater([this] {
+        for (const auto& item : confirmParam.SelectingItem) item.DoBuy();
+    });
+    SimpleSaveTextFile::StoreSaveData();
     AudioSystem::PlaySe("J7_SE_204");
     ModalResult = true;
     PlayClose();

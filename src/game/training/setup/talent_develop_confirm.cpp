@@ -12,6 +12,7 @@
 #include "game/training/setup/select_character.h"
 #include "game/training/setup/setup_steps.h"
 #include "input/simple_game_pad_catcher.h"
+#include "save/simple_save_text_file.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -31,6 +32,15 @@ DESCRIBE(TalentDevelopConfirm) {
 namespace {
 
 constexpr auto boardScene = "QavMainGame";
+
+// The run before stays stored until the first store of this one, which takes its place.
+void BeginAnew(const PresentSlots& presents) {
+    SimpleSaveTextFile::StoreLater([&] {
+        EventManager::Instance->ResetPlayedIndividualEvents(true);
+        QAVUserData::Instance->ClearIkuseiData();
+        presents.Spend();
+    });
+}
 
 Routine ShowLoadingScreen() {
     co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
@@ -68,8 +78,7 @@ Routine TalentDevelopConfirm::Ok() {
     if (!TakeAnswer()) co_return;
     AudioSystem::Common_DecideSe();
     ModalResult = true;
-    EventManager::Instance->ResetPlayedIndividualEvents(true);
-    QAVUserData::Instance->ClearIkuseiData();
+    QAVUserData::Instance->ClearBaseData();
     co_await GoGame(boardScene);
 }
 
@@ -79,7 +88,7 @@ Routine TalentDevelopConfirm::GoGame(std::string target) {
     co_await StartRoutine(PlayOpeningStory());
     co_await StartRoutine(ShowLoadingScreen());
     if (target == boardScene) {
-        co_await BoardPassage::Enter([slots = presentSlots] { slots.Spend(); });
+        co_await BoardPassage::Enter([slots = presentSlots] { BeginAnew(slots); });
     } else {
         co_await SceneLoadManager::Instance->LoadTargetScene(target, LoadMode::Alone);
     }

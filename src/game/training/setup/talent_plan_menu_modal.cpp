@@ -161,6 +161,10 @@ Routine TalentPlanMenuModal::PlayStory() {
 }
 
 Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
+    if (EventManager::Instance->FragmentStoryEventLevel() == Titles::Velmorrow) {  // beaten, and then the game ended
+        const HiddenBoard dark;
+        co_return co_await FallIntoBugWorld();
+    }
     const StoryEvent story = EventManager::Instance->GetStoryEvent(title);
     co_await EventManager::Instance->PlayEvent(story, true, true);
     if (WasCutShort()) co_return;
@@ -169,9 +173,10 @@ Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
 
     bool won = true;
     if (title != Titles::FragmentOfLumfy) {
-        const auto onResult = [&won](bool result) {
+        const auto onResult = [&won, title](bool result) {
             won = result;
             Time::SetScale(1);
+            if (won && title == Titles::Velmorrow) EventManager::Instance->SetFragmentStoryEventLevel(title);
         };
         co_await FightInStory({.partySet = story.Id, .enterEffect = true, .onResult = onResult});
         AudioSystem::SwitchBgm("J7_BGM_066", true);
@@ -197,7 +202,7 @@ Routine TalentPlanMenuModal::FallIntoBugWorld() {
     SimpleSaveTextFile::DeleteStockText(CharacterSaves::CurrentEntry);
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     bugWorld.ChangeState(QAVUserData::BugWorldState::OnBugWorld);
-    bugWorld.DoSaveData();
+    SimpleSaveTextFile::StoreLater([&] { bugWorld.DoSaveData(); });
     events->SetFragmentStoryEventLevel(Titles::AmbitionOfTavenrok);
     SimpleGuideController::SkipShowGuideOnce();
     ReplacePage("QavTitle", false);
