@@ -69,6 +69,7 @@ std::string TakeShard(int weapon) {
 Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
     const auto rows = IkuseiEquipmenetDataManager::Instance->GetEquipmenetLists();
     std::vector<std::string> names;
+    std::string use;  // of a new special weapon; the first one's is told on the board
     for (const int drop : drops) {
         const Equipment& row = *rows.at(drop);
         if (!IsAboveWorn(row)) continue;
@@ -78,6 +79,7 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
         if (weapon && isNew) {
             Trainee().FinishIkuseiMission(fmt::format("ikusei_mission_jinki{}", *weapon + 1));
             co_await ShowCutIn(battle->battleModal->JinkiCutIn(*weapon));
+            if (*weapon > 0 && !InBugWorld()) use = Phrase(LanguageDataGroup::IkuseiEquip, "info_" + row.languageKey);
         }
         if (weapon && *weapon < 2 && InBugWorld()) names.push_back(TakeShard(*weapon));
         if (isNew) WearFound(row);
@@ -85,6 +87,7 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
     if (names.empty()) co_return;
     const char* comma = CommonTextManager::CurrentUseLanguage == LanguageKey::US ? ", " : "、";
     co_await Notice(Phrase("msg_obtain_fragment", {{"kakera", fmt::format("{}", fmt::join(names, comma))}}), Passing);
+    if (!use.empty()) co_await Notice(use, {.UesSizeMockup = YesNoSzieType::X1000_Y360});
     BoardLink::RefreshRunPage();
 }
 

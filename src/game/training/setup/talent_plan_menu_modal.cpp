@@ -185,8 +185,8 @@ Routine TalentPlanMenuModal::PlayFragmentStory(Titles title) {
 
     EventManager::Instance->SetFragmentStoryEventLevel(title);
     if (title == Titles::Velmorrow) {
-        co_await FallIntoBugWorld();
-        co_return;
+        dark.emplace();  // the story has brought the menu back
+        co_return co_await FallIntoBugWorld();
     }
     co_await Notice(MenuText(fmt::format("msg_ikusei_up0{0}", EpisodeOf(title) + 1)),
                     {.UesSizeMockup = YesNoSzieType::X1000_Y360});
