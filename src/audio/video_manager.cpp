@@ -179,6 +179,8 @@ void VideoManager::Begin() {
 
 void VideoManager::Play() {
     if (prepared != request || !videoPlayer->IsPrepared()) return;
+    playsAfterRest = isResting;
+    if (isResting) return;
     videoPlayer->Play();
     if (!videoPlayer->OwnSound) AudioManager::Instance->VideoAudioSource()->Play();
 }
@@ -186,6 +188,15 @@ void VideoManager::Play() {
 void VideoManager::Pause() {
     videoPlayer->Pause();
     if (!videoPlayer->OwnSound) AudioManager::Instance->VideoAudioSource()->Pause();
+}
+
+void VideoManager::Rest(bool rest) {
+    isResting = rest;
+    if (!rest) {
+        if (playsAfterRest) Play();
+    } else if ((playsAfterRest = videoPlayer->IsPlaying())) {
+        Pause();
+    }
 }
 
 void VideoManager::SetPause(bool toggle, bool play) {

@@ -27,6 +27,7 @@ public:
     void Play();
     void Pause();
     void SetPause(bool toggle, bool play);        // `play` counts only without `toggle`
+    void Rest(bool rest);                         // while the window is hidden; also a movie that would begin
     bool IfPlaying() const { return isPlaying; }  // from its tenth frame until it is stopped; also while it rests
 
     struct Names {
@@ -56,6 +57,7 @@ private:
     };
     HeldBundle videoClipAb_, soundClipAb_;
     bool isPlaying = false;
+    bool isResting = false, playsAfterRest = false;
     bool isLoading = false;  // the next one, while the one before may still play
     int request = 0;         // counts films and stops, so that nothing late disturbs what came after
     int prepared = 0;        // the one whose movie is being made ready

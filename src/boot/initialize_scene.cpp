@@ -23,6 +23,7 @@
 #include "engine/draw/text.h"
 #include "engine/input/application.h"
 #include "engine/objects/scene.h"
+#include "engine/services/paths.h"
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/slider.h"
@@ -182,7 +183,12 @@ Routine InitializeScene::Try(Step step) {
             error = e.what();
         }
         Log::Error("start-up: {}", error);
-        co_await Tell(error + "\n\nPut that right and try again, or install the game anew.", "Try again");
+        const bool isPlayersOwn = error.find(Paths::Persistent().string()) != error.npos;
+        error += isPlayersOwn
+                     ? "\n\nPut that right and try again. It lies in your own folder, which a new installation "
+                       "leaves as it is."
+                     : "\n\nPut that right and try again, or install the game anew.";
+        co_await Tell(error, "Try again");
     }
 }
 
@@ -216,6 +222,7 @@ Routine InitializeScene::LoadProgress() {
     static const ListenerId stores [[maybe_unused]] = Application::OnQuit.Add(nullptr, [] {
         if (RunState::StoresWhenClosed()) SimpleSaveTextFile::StoreSaveData();
     });
+    CharacterSaves::PutDamagedNamesAside();
     QAVUserData::Instance->CheckDataAndLoad();
     GachaCardAndPresentManager::Instance->DoInit();
     EffectSpawnManager::DoInit();

@@ -41,17 +41,37 @@ std::map<std::string, std::string> ReadHashes(const std::filesystem::path& list)
     return hashes;
 }
 
-// Gives back what went wrong.
-std::string Write(const Game::IFileSystem& content, const File& file) {
+bool IsWhole(const std::string& name, int32_t size) {
+    std::error_code missing;
+    return std::filesystem::file_size(Paths::Persistent() / name, missing) == static_cast<uintmax_t>(size);
+}
+
+struct Failure {
+    std::string what;         // nothing when all went well
+    bool isOfDevice = false;  // the player can do something about it
+};
+
+Failure Write(const Game::IFileSystem& content, const File& file) {
     try {
-        if (!StaysInFolder(file.name)) return file.path + " would leave its folder";
-        if (file.name.empty() || OwnName::IsTaken(file.name)) return file.path + " would replace a file of the game";
+        if (!StaysInFolder(file.name)) return {file.path + " would leave its folder"};
+        if (file.name.empty() || OwnName::IsTaken(file.name)) return {file.path + " would replace a file of the game"};
         const FileBytes bytes = content.ReadAllBytes(file.path);
-        if (Cfs::Md5(bytes.Text()).ToString() != file.hash) return file.path + " is damaged";
+        if (Cfs::Md5(bytes.Text()).ToString() != file.hash) return {file.path + " is damaged"};
         ReplaceUnflushed(Paths::Persistent() / file.name, bytes.Text());
-        return "";
+        return {};
+    } catch (const std::filesystem::filesystem_error& error) {
+        return {error.what(), true};
     } catch (const std::exception& error) {
-        return error.what();
+        return {error.what()};
+    }
+}
+
+Failure Flush() {
+    try {
+        FlushFiles(Paths::Persistent());
+        return {};
+    } catch (const std::exception& error) {
+        return {error.what(), true};
     }
 }
 
@@ -61,18 +81,22 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
     const auto content = RogueFileSystem::Instance;
     const auto versionFile = Paths::Persistent() / VersionFile, hashFile = Paths::Persistent() / HashFile;
     const std::string version = Game::ReadAllText(*content, "zrj7_data/version");
-    if (std::filesystem::exists(versionFile) && ReadFile(versionFile) == version) co_return;
+    const bool isCurrent = std::filesystem::exists(versionFile) && ReadFile(versionFile) == version;
 
     auto hashes = ReadHashes(hashFile);
     std::vector<File> files;
     for (const std::string& path : content->GetFiles()) {
         if (path.find("zrj7_data") == path.npos || path == "zrj7_data/version") continue;
-        const File file{path, NameOf(path), content->GetFileInfo(path)->Hash.ToString()};
-        if (hashes[file.name] != file.hash) files.push_back(file);
+        const auto info = content->GetFileInfo(path);
+        const File file{path, NameOf(path), info->Hash.ToString()};
+        const bool hasChanged = !isCurrent && hashes[file.name] != file.hash;
+        if (hasChanged || !IsWhole(file.name, info->Size)) files.push_back(file);
     }
+    if (isCurrent && files.empty()) co_return;
 
     bool isComplete = true;
-    std::deque<std::pair<std::string, Promise<std::string>>> writes;
+    std::string refusal;  // of the device
+    std::deque<std::pair<std::string, Promise<Failure>>> writes;
     for (size_t next = 0; next < files.size() || !writes.empty();) {
         if (next < files.size() && writes.size() < mostWrites) {
             const File& file = files[next++];
@@ -83,20 +107,25 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
             co_await NextFrame();
             continue;
         }
-        const auto error = co_await writes.front().second;
-        if (!error->empty()) {
-            Log::Error("Write All Byte Fail :{}", *error);
+        const auto failure = co_await writes.front().second;
+        if (!failure->what.empty()) {
+            Log::Error("Write All Byte Fail :{}", failure->what);
             hashes.erase(writes.front().first);  // the next start tries again
             isComplete = false;
+            if (failure->isOfDevice) refusal = failure->what;
         }
         writes.pop_front();
     }
 
     // The marks below must not reach the device before what they tell of.
-    if (!files.empty()) co_await Jobs::Run([folder = Paths::Persistent()] { FlushFiles(folder); });
+    if (!files.empty()) {
+        const auto failure = co_await Jobs::Run(Flush);
+        if (!failure->what.empty()) throw std::runtime_error(failure->what);
+    }
     std::string list;
     for (const auto& [name, hash] : hashes) list += fmt::format("{}:{}\n", name, hash);
     if (SimpleSaveTextFile::TrySaveFile(hashFile, list) && isComplete) {
         SimpleSaveTextFile::TrySaveFile(versionFile, version);
     }
+    if (!refusal.empty()) throw std::runtime_error(refusal);
 }

@@ -1,5 +1,5 @@
 // The story library reads ordinary files. This copies them out of the content, below "zrj7_data/", into the folder of
-// what the game stores: at each start only those that have changed.
+// what the game stores: at each start only those that have changed or are gone.
 #pragma once
 
 #include <functional>

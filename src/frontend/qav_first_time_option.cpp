@@ -2,6 +2,7 @@
 
 #include "core/cam_scaler.h"
 #include "core/game_setting.h"
+#include "core/util/undo.h"
 #include "engine/draw/screen.h"
 #include "engine/input/input.h"
 #include "engine/objects/world.h"
@@ -33,7 +34,9 @@ class Speaking {
 public:
     explicit Speaking(LanguageKey language) { Use(language); }
     Speaking(const Speaking&) = delete;
-    ~Speaking() { Use(before); }
+    ~Speaking() {
+        Undo([this] { Use(before); });
+    }
 
 private:
     static void Use(LanguageKey language) {

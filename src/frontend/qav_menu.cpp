@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
 #include "core/util/for_now.h"
+#include "core/util/undo.h"
 #include "engine/animation/tween.h"
 #include "engine/objects/scene.h"
 #include "frontend/qav_option.h"
@@ -82,7 +83,9 @@ struct TowerBackground {
     TowerBackground() { Browser::ShowModal("QavBattleBackgroundModal"); }
     TowerBackground(const TowerBackground&) = delete;
     ~TowerBackground() {
-        if (Browser::HasInstance()) Browser::CloseModal("QavBattleBackgroundModal");
+        Undo([] {
+            if (Browser::HasInstance()) Browser::CloseModal("QavBattleBackgroundModal");
+        });
     }
 };
 

@@ -2,6 +2,7 @@
 
 #include <malloc.h>
 
+#include "audio/video_manager.h"
 #include "content/cache/pkg_resource_manager.h"
 #include "content/fs/file_system.h"
 #include "core/debug_command.h"
@@ -50,6 +51,7 @@ void GameManager::OnFirstWake() {
         UnicomDispose();
     });
     onPause = Application::OnPause.Add(this, [](bool pause) {
+        if (VideoManager::HasInstance()) VideoManager::Instance->Rest(pause);
         if (!GameSetting::KvNativeEnabled) return;
         Log::Info("OnApplicationPause: pause = {0}", pause ? "True" : "False");
         Zarvin3Win::OnApplicationPause(pause);

@@ -3,6 +3,7 @@
 #include <cmath>
 
 #include "core/game_setting.h"
+#include "core/util/undo.h"
 #include "engine/input/input.h"
 #include "engine/services/log.h"
 #include "engine/ui/event_system.h"
@@ -123,7 +124,9 @@ PadLock::PadLock(Ref<SimpleGamePadCatcher> locked, float reBindTime)
 }
 
 PadLock::~PadLock() {
-    if (catcher) catcher->UnlockGamePadInput(reBindTime);
+    Undo([this] {
+        if (catcher) catcher->UnlockGamePadInput(reBindTime);
+    });
 }
 
 // ---- gates

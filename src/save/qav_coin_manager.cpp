@@ -4,6 +4,7 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "engine/services/preferences.h"
+#include "save/damaged_entry.h"
 #include "save/simple_save_text_file.h"
 
 #include <fmt/format.h>
@@ -23,6 +24,8 @@ namespace {
 
 constexpr auto EntryName = "CoinData.dat";
 
+int32_t WithinRange(int64_t amount) { return static_cast<int32_t>(std::clamp<int64_t>(amount, INT32_MIN, INT32_MAX)); }
+
 }  // namespace
 
 std::string IkuseiCoinData::SetToJson() {
@@ -37,9 +40,13 @@ void QAVCoinManager::DoInit() {
     const auto entry = SimpleSaveTextFile::ReadTextFromMemory(EntryName);
     std::map<std::string_view, int32_t> stored;
     for (const auto line : Split(entry, "\n")) {
+        if (Trim(line).empty()) continue;
         const auto parts = Split(line, ":");
-        if (parts.size() < 2) continue;
-        if (const auto amount = ParseNumber<int32_t>(parts[1])) stored.emplace(parts[0], *amount);
+        if (const auto amount = parts.size() < 2 ? std::nullopt : ParseNumber<int64_t>(parts[1])) {
+            stored.emplace(parts[0], WithinRange(*amount));
+        } else {
+            KeepDamagedEntry(EntryName, fmt::format("\"{}\" can't be read", line));
+        }
     }
     coinDictionary.clear();
     const auto add = [&](const auto& names) {
@@ -59,7 +66,7 @@ int32_t& QAVCoinManager::Count(Key key) {
 }
 
 void QAVCoinManager::Set(Key key, int64_t amount) {
-    Count(key) = static_cast<int32_t>(std::clamp<int64_t>(amount, INT32_MIN, INT32_MAX));
+    Count(key) = WithinRange(amount);
     setSaveData();
 }
 

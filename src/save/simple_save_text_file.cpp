@@ -106,7 +106,7 @@ void SimpleSaveTextFile::ReadSaveData() {
     const auto file = FixFilePath(DataFile, SimpleDirRoot::PersistentDataPath);
 
     damagedSave.clear();
-    const bool hasSave = std::filesystem::exists(file);
+    const bool hasSave = std::filesystem::exists(BehindLink(file));
     auto stock = hasSave ? ReadStock(file, isEncrypted) : std::nullopt;
     if (!stock) {
         if (hasSave) Log::Error("The saved progress cannot be read. It is kept as {}", PutAside(file).string());

@@ -68,6 +68,25 @@ TEST_F(VideoManagerTest, PlaysPictureAndSoundToTheEnd) {
     EXPECT_FALSE(player->GetObject().IsActive());
 }
 
+TEST_F(VideoManagerTest, RestsWhileTheWindowIsHidden) {
+    const auto sound = AudioManager::Instance->VideoAudioSource();
+    for (const int before : {8, 0}) {  // it plays already, or would begin meanwhile
+        SCOPED_TRACE(before);
+        finished = 0;
+        Send(Media::MediaItemCommandPlay, "movie_04.mp4");
+        Frames(before);
+        manager->Rest(true);
+        Frames(40);
+        EXPECT_EQ(Shown() + Playing(sound), "");
+        EXPECT_EQ(finished, 0);
+        manager->Rest(false);
+        Frames(1);
+        EXPECT_EQ(Shown() + Playing(sound), "movie_04movie_04");
+        Frames(40);
+        EXPECT_EQ(finished, 1);
+    }
+}
+
 TEST_F(VideoManagerTest, ChoosesTheLanguage) {
     GameSetting::TextLang = Master::LangType::Us;
     const std::pair<const char*, const char*> cases[] = {

@@ -31,14 +31,23 @@ protected:
         if (damage) ReplaceFile(packs / "pack", Replace(ReadFile(packs / "pack"), "whole", "h0led"));
         RogueFileSystem::Init({std::make_shared<PackFileSystem>((packs / "pack").string())});
         auto told = std::make_shared<int>(0);
-        const auto done = PromiseEx::AsPromise(NativeData::Extract([told](float) { ++*told; }));
+        *error = "";
+        const auto done = PromiseEx::AsPromise(Extract(told, error));
         for (int i = 0; i < 500 && !done.IsSettled(); i++) World::Frame();
         EXPECT_TRUE(done.IsSettled());
         return *told;
     }
+    static Routine Extract(std::shared_ptr<int> told, std::shared_ptr<std::string> error) {
+        try {
+            co_await NativeData::Extract([told](float) { ++*told; });
+        } catch (const std::exception& raised) {
+            *error = raised.what();
+        }
+    }
     std::string Copy(const std::string& name) { return fs::exists(device / name) ? ReadFile(device / name) : "none"; }
 
     bool damage = false;
+    const std::shared_ptr<std::string> error = std::make_shared<std::string>();  // of the last start
     const TempFolder device, packs;
 };
 
@@ -48,25 +57,31 @@ TEST_F(NativeDataTest, CopiesWhatHasChanged) {
     EXPECT_EQ(Copy("top"), "two");
     EXPECT_EQ(Copy("other/a") + Copy("version"), "nonenone");
 
-    // While the version stays, nothing is looked at; then only what differs is written.
-    ReplaceFile(device / "top", "changed by hand");
+    // While the version stays, no file is read; then only what differs is written.
+    ReplaceFile(device / "top", "TWO");
     Start("1", {{"a/b/c.bin", "new"}, {"top", "two"}});
     EXPECT_EQ(Copy("a/b/c.bin"), "one");
     Start("2", {{"a/b/c.bin", "new"}, {"top", "two"}});
     EXPECT_EQ(Copy("a/b/c.bin"), "new");
-    EXPECT_EQ(Copy("top"), "changed by hand");
+    EXPECT_EQ(Copy("top"), "TWO");
+
+    // What is gone or cut off comes again, whatever the marks say.
+    fs::remove_all(device / "a");
+    ReplaceFile(device / "top", "t");
+    Start("2", {{"a/b/c.bin", "new"}, {"top", "two"}});
+    EXPECT_EQ(Copy("a/b/c.bin") + Copy("top"), "newtwo");
 }
 
-TEST_F(NativeDataTest, TriesAgainWhatCouldNotBeWritten) {
+TEST_F(NativeDataTest, TellsWhatCouldNotBeWrittenAndTriesAgain) {
     fs::create_directories(device / "blocked/by a folder");
     Start("1", {{"blocked", "x"}, {"free", "y"}, {".zrj7_data/./escaped", "z"}});
+    EXPECT_NE(error->find(device / "blocked"), error->npos) << *error;
     EXPECT_EQ(Copy("free"), "y");
     EXPECT_FALSE(fs::exists(device.path.parent_path() / "escaped"));
     fs::remove_all(device / "blocked");
-    fs::remove(device / "free");
     Start("1", {{"blocked", "x"}, {"free", "y"}});
+    EXPECT_EQ(*error, "");
     EXPECT_EQ(Copy("blocked"), "x");
-    EXPECT_EQ(Copy("free"), "none") << "it was copied before";
 }
 
 TEST_F(NativeDataTest, TellsHowFarItIs) {

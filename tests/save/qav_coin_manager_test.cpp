@@ -27,6 +27,24 @@ TEST(Coins, ReadOldEntriesAndWriteThemInTheNewShape) {
               "Bronze:0\nSliver:0\nGold:3\nPlatinum:0\nRed:0\nBlue:0\nGreen:0\n");
 }
 
+TEST(Coins, KeepWhatTheyCannotRead) {
+    const struct {
+        const char *entry, *kept;
+        int lumen;
+    } cases[] = {
+        {"rubbish", "rubbish", 0},
+        {"Lumen:5\nFelnia:many\n", "Lumen:5\nFelnia:many\n", 5},
+        {"Lumen:99999999999\n", "", INT32_MAX},
+    };
+    for (const auto& c : cases) {
+        SCOPED_TRACE(c.entry);
+        SimpleSaveTextFile::DeleteStockText("CoinData.dat.damaged");
+        Start(c.entry);
+        EXPECT_EQ(Coins::GetDataByEnum(CoinType::Lumen), c.lumen);
+        EXPECT_EQ(SimpleSaveTextFile::ReadTextFromMemory("CoinData.dat.damaged"), c.kept);
+    }
+}
+
 TEST(Coins, StayWithinTheirLimits) {
     const struct {
         const char* what;

@@ -206,6 +206,26 @@ TEST_F(SaveStore, TellsOfAStoreThatFailsAndTriesAgain) {
     EXPECT_EQ(Stocked(), "progress");
 }
 
+TEST_F(SaveStore, GoesBehindASymbolicLink) {
+    const TempFolder cloud;
+    const auto link = Paths::Persistent() / SaveFile, target = cloud.path / "save";
+    std::filesystem::rename(link, target);
+    std::filesystem::create_symlink(target, link);
+    Stock("progress");
+    SimpleSaveTextFile::StoreSaveData();
+    EXPECT_TRUE(std::filesystem::is_symlink(link));
+    SimpleSaveTextFile::ReadSaveData();
+    EXPECT_EQ(Stocked(), "progress");
+
+    std::filesystem::rename(target, cloud.path / "away");  // no reason to begin a new game
+    EXPECT_THROW(SimpleSaveTextFile::ReadSaveData(), std::filesystem::filesystem_error);
+    SimpleSaveTextFile::StoreSaveData();
+    EXPECT_EQ(SaveTroubles::Take(), SaveTrouble::NotStored);
+    std::filesystem::rename(cloud.path / "away", target);
+    SimpleSaveTextFile::ReadSaveData();
+    EXPECT_EQ(Stocked(), "progress");
+}
+
 TEST_F(SaveStore, KeepsEveryDamagedEntryOnce) {
     int told = 0;
     for (const char* damaged : {"one", "one", "two"}) {

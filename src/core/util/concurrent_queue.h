@@ -2,6 +2,7 @@
 // operations take a time-out in milliseconds; a negative one waits for ever.
 #pragma once
 
+#include <algorithm>
 #include <chrono>
 #include <condition_variable>
 #include <deque>
@@ -103,10 +104,12 @@ private:
     }
 
     // A condition variable may also wake by itself, which would count as a time-out that never passed. So a waiter
-    // goes on only when it was meant.
+    // goes on only when it was meant. It waits in slices: a program that is stopped for an hour loses one of them.
     void Wait(std::unique_lock<std::mutex>& lock, int milliseconds) {
+        constexpr int slice = 100;
         const auto self = waiting.insert(waiting.end(), false);
-        wakeUp.wait_for(lock, std::chrono::milliseconds(milliseconds), [&] { return *self; });
+        for (int left = milliseconds; left > 0 && !*self; left -= slice)
+            wakeUp.wait_for(lock, std::chrono::milliseconds(std::min(left, slice)), [&] { return *self; });
         waiting.erase(self);
     }
 

@@ -4,6 +4,7 @@
 #include "engine/draw/graphic.h"
 #include "engine/draw/renderer.h"
 #include "engine/draw/sprite.h"
+#include "engine/objects/run_surely.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
@@ -43,12 +44,7 @@ void PassedEvent::Fire() const {
         Log::Warning("clip {}: nothing on {} has an operation {}", From->Name, On->Name, Event->Call);
         return;
     }
-    Component& target = *targets.front();
-    const Pin pin(&target);
-    Guarded(target, [&] {
-        Routine routine = CallByName(target, Event->Call, Event->With);
-        if (routine) target.StartRoutine(std::move(routine));
-    });
+    RunSurely({targets.front(), Event->Call, Event->With});
 }
 
 // ---- one clip

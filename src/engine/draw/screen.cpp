@@ -14,6 +14,7 @@
 
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas.h"
+#include "engine/draw/fill_display.h"
 #include "engine/draw/gl.h"
 #include "engine/draw/material.h"
 #include "engine/draw/pace.h"
@@ -131,6 +132,7 @@ void Screen::Open(bool fullScreen) {
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
                               flags);
     check(window);
+    if (fullScreen) FillDisplay(window);
     context = SDL_GL_CreateContext(window);
     check(context);
     if (!headless) TextureLoader::Start(window);
@@ -170,6 +172,7 @@ bool Screen::IsFullScreen() { return window && (SDL_GetWindowFlags(window) & SDL
 
 void Screen::SwitchFullScreen() {
     if (window) SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+    if (IsFullScreen()) FillDisplay(window);
 }
 
 void Screen::KeepPace() {

@@ -1,6 +1,7 @@
 #include "engine/objects/event.h"
 
 #include "engine/objects/promise.h"
+#include "engine/objects/run_surely.h"
 #include "engine/objects/world.h"
 
 static ArgumentKind KindOf(const Data& with) {
@@ -9,15 +10,33 @@ static ArgumentKind KindOf(const Data& with) {
     return with.IsText() ? ArgumentKind::Text : ArgumentKind::Entity;
 }
 
-void Binding::Run(const Argument& value) const {
-    if (!Target) return;
-    const Pin pin(Target.Get());  // the call may destroy its target
-    const bool constant = With.index() != 0;
-    Guarded(*Target, [&] {
-        Routine routine = CallByName(*Target, Call, constant ? With : value);
+static bool TryToRun(const Binding& binding, const Argument& value) {
+    if (!binding.Target) return true;
+    Entity& target = *binding.Target;
+    const Pin pin(&target);  // the call may destroy it
+    const bool constant = binding.With.index() != 0;
+    bool went = false;
+    Guarded(target, [&] {
+        Routine routine = CallByName(target, binding.Call, constant ? binding.With : value);
+        went = true;
         if (!routine) return;
-        if (auto* component = dynamic_cast<Component*>(Target.Get())) component->StartRoutine(std::move(routine));
+        if (auto* component = dynamic_cast<Component*>(binding.Target.Get()))
+            component->StartRoutine(std::move(routine));
     });
+    return went;
+}
+
+void Binding::Run(const Argument& value) const { TryToRun(*this, value); }
+
+static Routine RunInTheNextFrame(Binding binding) {
+    co_await NextFrame();
+    binding.Run({});
+}
+
+void RunSurely(const Binding& binding) {
+    if (TryToRun(binding, {})) return;
+    if (auto* component = dynamic_cast<Component*>(binding.Target.Get()))
+        component->StartRoutine(RunInTheNextFrame(binding));
 }
 
 void Value<Binding>::Read(Binding& binding, const Data& data, Links& links) {

@@ -84,7 +84,15 @@ std::string ReadFile(const std::filesystem::path& path) {
     return content;
 }
 
-static void Replace(const std::filesystem::path& path, std::string_view content, bool isFlushed) {
+std::filesystem::path BehindLink(const std::filesystem::path& path) {
+    if (!std::filesystem::is_symlink(path)) return path;
+    if (std::filesystem::exists(path)) return std::filesystem::canonical(path);
+    const auto gone = std::make_error_code(std::errc::no_such_file_or_directory);
+    throw std::filesystem::filesystem_error("the link leads nowhere", path, std::filesystem::read_symlink(path), gone);
+}
+
+static void Replace(const std::filesystem::path& name, std::string_view content, bool isFlushed) {
+    const auto path = BehindLink(name);
     if (path.has_parent_path()) std::filesystem::create_directories(path.parent_path());
     auto sibling = path;
     sibling += ".new";

@@ -13,8 +13,12 @@ FileBytes MapFile(const std::filesystem::path& path);
 
 std::string ReadFile(const std::filesystem::path& path);
 
+// Where a symbolic link leads; any other path as it is. A link to nothing is an error.
+std::filesystem::path BehindLink(const std::filesystem::path& path);
+
 // Writes the file with its folders. The content goes to a file beside it, is flushed and renamed over the old one, so
-// that the old or the new content is there whole, whenever the program or the device stops.
+// that the old or the new content is there whole, whenever the program or the device stops. A symbolic link stays, and
+// its target is written.
 void ReplaceFile(const std::filesystem::path& path, std::string_view content);
 // For many files: safe from a device that stops only when FlushFiles has returned, with any folder on the same device.
 void ReplaceUnflushed(const std::filesystem::path& path, std::string_view content);

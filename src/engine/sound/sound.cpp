@@ -128,6 +128,7 @@ struct Device {
     void Mix() {
         if (!context) return;
         if (!intoMemory) return AudioSource::FeedAll();
+        heard = std::max(heard, Time::Real() - longestMix);
         const double frames = std::floor((Time::Real() - heard) * mixedRate);
         heard += frames / mixedRate;
         mixed.resize(static_cast<size_t>(frames) * 2);
@@ -141,6 +142,7 @@ struct Device {
     }
 
     static constexpr int mixedRate = 44100;
+    static constexpr double longestMix = 1;  // seconds; a program that was stopped has missed the rest
 };
 
 Device* device = nullptr;

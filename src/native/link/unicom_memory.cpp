@@ -17,7 +17,6 @@ struct UnicomMemory::Meeting {
     struct FromLibrary {
         MessageBatch messages;
         int32_t size = 0;
-        std::string failure;  // there will be no more batches
     };
     struct ToLibrary {
         MessageBatch messages;
@@ -32,7 +31,26 @@ struct UnicomMemory::Meeting {
     bool finished = false;  // the library has the game's last batch; known to its thread only
 
     int32_t ReceiveAndSend(int32_t bufLen);
-    void Fail(std::string reason) { nativeToTarsel.TryEnqueue({.messages = {}, .failure = std::move(reason)}); }
+
+    // There will be no more batches. The queue may still hold one; else an empty one wakes the main thread.
+    void Fail(std::string reason) {
+        std::unique_lock lock(failing);
+        if (failure.empty()) failure = std::move(reason);
+        lock.unlock();
+        nativeToTarsel.TryEnqueue({});
+    }
+    void RaiseFailure() {
+        const std::lock_guard lock(failing);
+        if (!failure.empty()) throw LinkError(failure);
+    }
+    void Send(ToLibrary batch) {
+        RaiseFailure();  // nobody would take it
+        tarselToNative.Enqueue(std::move(batch), TimeoutMilliseconds);
+    }
+
+private:
+    std::mutex failing;
+    std::string failure;
 };
 
 namespace {
@@ -77,8 +95,7 @@ int32_t UnicomMemory::Meeting::ReceiveAndSend(int32_t bufLen) {
     }
     std::vector<std::string_view> leftOut;
     FromLibrary batch{.messages = UnicomSerializer::ReadBatch({ComBuf.get(), static_cast<size_t>(bufLen)}, leftOut),
-                      .size = bufLen,
-                      .failure = {}};
+                      .size = bufLen};
     for (const auto name : leftOut) TellTooLarge(name);
     if (batch.messages.empty()) return 0;
     nativeToTarsel.Enqueue(std::move(batch), patience);
@@ -116,7 +133,7 @@ void UnicomMemory::Start() {
 
 MessageBatch UnicomMemory::Receive() {
     auto batch = meeting->nativeToTarsel.Dequeue(TimeoutMilliseconds);
-    if (!batch.failure.empty()) throw LinkError(batch.failure);
+    if (batch.messages.empty()) meeting->RaiseFailure();
     ++receiveCount_;
     receiveSize_ += batch.size;
     return std::move(batch.messages);
@@ -125,7 +142,7 @@ MessageBatch UnicomMemory::Receive() {
 void UnicomMemory::OnUpdate() {
     try {
         for (bool frameStarts = false; !frameStarts && !finished_;) {
-            meeting->tarselToNative.Enqueue({.messages = TakeMessages()}, TimeoutMilliseconds);
+            meeting->Send({.messages = TakeMessages()});
             for (const auto& message : Receive()) {
                 if (const auto* error = dynamic_cast<const Msg::RuntimeError*>(message.get())) {
                     Dispose();
@@ -150,7 +167,7 @@ void UnicomMemory::Dispose() {
     TakeMessages();
     finished_ = true;
     try {
-        meeting->tarselToNative.Enqueue({.messages = {std::move(farewell)}, .isLast = true}, TimeoutMilliseconds);
+        meeting->Send({.messages = {std::move(farewell)}, .isLast = true});
         Receive();
     } catch (const LinkError&) {  // it has ended already
     } catch (...) {

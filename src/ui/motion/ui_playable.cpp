@@ -1,5 +1,6 @@
 #include "ui/motion/ui_playable.h"
 
+#include "engine/objects/run_surely.h"
 #include "engine/services/log.h"
 
 #include <algorithm>
@@ -12,6 +13,7 @@ DESCRIBE(UIPlayableState) {
     c.Field("animation", &UIPlayableState::animation);
     c.Field("loopAnimation", &UIPlayableState::loopAnimation);
     c.Field("onAnimationEnd", &UIPlayableState::onAnimationEnd);
+    c.Field("m_OnAnimationEndDisposable", &UIPlayableState::m_OnAnimationEndDisposable);
 }
 
 DESCRIBE(UIPlayable) {
@@ -104,7 +106,9 @@ void UIPlayable::PlayLoopAnimation() {
 }
 
 void UIPlayable::OnPlay(State& state) {
-    state.onAnimationEnd.Raise();
+    Event<> end = state.onAnimationEnd;
+    for (const Binding& binding : std::exchange(end.Bindings, {})) RunSurely(binding);
+    end.Raise();
     // An action that plays the state once more may wait for that end.
     const Event<> once = std::exchange(state.m_OnAnimationEndDisposable, {});
     once.Raise();

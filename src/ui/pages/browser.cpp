@@ -2,6 +2,7 @@
 
 #include "content/cache/resource_cache.h"
 #include "core/util/promise_ex.h"
+#include "core/util/undo.h"
 #include "core/util/util.h"
 #include "engine/draw/camera.h"
 #include "engine/draw/canvas_group.h"
@@ -409,8 +410,10 @@ Promise<> Browser::FadeIn(float duration) {
 }
 
 ScreenFade::~ScreenFade() {
-    if (isOut && Browser::HasInstance() && Browser::Instance->Fader)
-        Browser::Instance->Fader->SetFader(Color::Black(), 0);
+    Undo([this] {
+        if (isOut && Browser::HasInstance() && Browser::Instance->Fader)
+            Browser::Instance->Fader->SetFader(Color::Black(), 0);
+    });
 }
 
 Promise<> ScreenFade::Out(float duration, Color color) {

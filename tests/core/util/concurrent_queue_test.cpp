@@ -1,6 +1,9 @@
 #include "core/util/concurrent_queue.h"
 
 #include <gtest/gtest.h>
+#include <signal.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <string>
 #include <thread>
@@ -57,6 +60,26 @@ TEST(ConcurrentQueue, WakesTheConsumerButNoProducer) {
     queue.Enqueue("second", 200);  // finds the room when its wait is over
     EXPECT_GE(std::chrono::steady_clock::now() - start, 200ms);
     EXPECT_EQ(queue.Peek(), "second");
+}
+
+TEST(ConcurrentQueue, KeepsItsPatienceWhileTheProgramIsStopped) {
+    const pid_t program = fork();
+    if (program == 0) {
+        Queue queue(1);
+        const auto start = std::chrono::steady_clock::now();
+        std::thread([] {
+            std::this_thread::sleep_for(50ms);
+            raise(SIGSTOP);
+        }).detach();
+        FailureOf([&] { queue.Dequeue(500); });
+        _exit(std::chrono::steady_clock::now() - start > 1000ms ? 0 : 1);
+    }
+    int status = 0;
+    waitpid(program, &status, WUNTRACED);
+    std::this_thread::sleep_for(700ms);
+    kill(program, SIGCONT);
+    waitpid(program, &status, 0);
+    EXPECT_EQ(status, 0);
 }
 
 TEST(ConcurrentQueue, KeepsTwoThreadsInStep) {

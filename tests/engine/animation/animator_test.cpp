@@ -204,6 +204,15 @@ TEST_F(AnimatorTest, EveryPassedEventFiresOnceAndInOrder) {
         Frames(c.frames);
         EXPECT_EQ(told, c.expected);
     }
+    // One that fails may be what closes a screen, and has a second chance in the next frame.
+    animator->Play("entry");
+    told.clear();
+    figure->During = [&](const std::string& what) {
+        if (what == "end") throw std::runtime_error("not now");
+    };
+    Frames(4);
+    EXPECT_EQ(told, (Lines{"begin", "middle", "end", "end"}));
+
     // What an event changes doesn't take the others of that step away.
     animator->Play("entry");
     told.clear();

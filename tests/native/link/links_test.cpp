@@ -150,6 +150,22 @@ TEST_F(LinkTest, WaitsForASilentLibraryAsLongAsItMay) {
     EXPECT_FALSE(next.IsFinished());
 }
 
+TEST_F(LinkTest, HearsOfALibraryThatLostPatience) {
+    Entry<void(const char*)>("Behave")("well");
+    UnicomBase::TimeoutMilliseconds = 50;
+    UnicomMemory link(library);
+    link.Start();
+    UnicomBase::TimeoutMilliseconds = 60000;
+    link.OnUpdate();
+    const auto start = std::chrono::steady_clock::now();
+    std::this_thread::sleep_for(500ms);  // its batch lies there, and the library gives up
+    link.OnUpdate();
+    link.OnUpdate();
+    EXPECT_TRUE(link.IsFinished());
+    EXPECT_TRUE(IsLogged("timeout dequeue The game goes on without it."));
+    EXPECT_LT(std::chrono::steady_clock::now() - start, 10s);
+}
+
 TEST_F(LinkTest, SaysWhatIsNoLibrary) {
     for (const char* file : {"/nowhere/libstory.so", "/proc/self/exe", "/etc/passwd"}) {
         EXPECT_THROW(UnicomMemory(file).Start(), LinkError) << file;

@@ -16,7 +16,7 @@ says() {
 }
 
 # shows SENTENCE BUTTON [FILE [ERROR]]: the start stops with this on the screen, and goes on after the button. The file of the
-# content is put right as soon as the game has complained.
+# content is put right as soon as the game has complained, and so is $obstacle.
 shows() {
     cat >"$folder/start.play" <<END
 wait ErrorPanel
@@ -34,9 +34,12 @@ END
     "$program" --headless --data "$data" --play "$folder/start.play" 2>&1 | while read -r line; do
         echo "$line"
         if [[ $line == *"start-up: "* && -n ${3-} ]]; then ln -sf "$content/$3" "$copy/content/$3"; fi
+        if [[ $line == *"start-up: "* ]]; then rm -f "$obstacle"; fi
     done >"$folder/log" || fail "the start does not stop with \"$1\", or does not go on"
     new_player
 }
+
+obstacle=$folder/none # in the data folder
 
 damage() { # FILE TEXT
     rm "$copy/content/$1"
@@ -87,6 +90,16 @@ grep -q "error: .*GameSetting.Region (ConfigRelease line 1: check the name and t
     fail "no word of the unreadable setting"
 
 ln -sf "$content/Scenes/ConfigRelease.txt" "$copy/content/Scenes/ConfigRelease.txt"
+
+# What the player's own folder refuses, as a full disk does with the stories, no new installation puts right.
+mkdir "$data"
+obstacle=$data/stories
+touch "$obstacle"
+shows "It lies in your own folder" "Try again" "" $'start-up: \nlog Write All Byte Fail'
+mkdir "$data"
+obstacle=$data/QavSaveData.dat
+ln -s "$folder/nowhere" "$obstacle"
+shows "the link leads nowhere" "Try again"
 
 # An address that another program has left opens pages only: a dialog's template would lock the game.
 new_player

@@ -45,6 +45,16 @@ protected:
     Lines told;
 };
 
+TEST_F(UIPlayableTest, AnActionOfItsOwnKeepsNoMemory) {
+    auto memory = std::make_shared<int>();
+    const std::weak_ptr<int> kept = memory;
+    playable->Play("fl_out", playable, [memory = std::move(memory)] {});
+    Destroy(&object);
+    Frames(2);
+    playable = nullptr;
+    EXPECT_TRUE(kept.expired());
+}
+
 TEST_F(UIPlayableTest, EndActions) {
     object.SetActive(true);
     Frames(3);

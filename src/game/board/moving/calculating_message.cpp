@@ -1,5 +1,6 @@
 #include "game/board/moving/calculating_message.h"
 
+#include "core/util/undo.h"
 #include "ui/dialogs/simple_message_modal.h"
 #include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
@@ -10,5 +11,7 @@ CalculatingMessage::CalculatingMessage() {
 }
 
 CalculatingMessage::~CalculatingMessage() {
-    if (SimpleMessageModal::Instance) SimpleMessageModal::Instance->DoClose();
+    Undo([] {
+        if (SimpleMessageModal::Instance) SimpleMessageModal::Instance->DoClose();
+    });
 }

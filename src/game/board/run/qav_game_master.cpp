@@ -5,6 +5,7 @@
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
 #include "content/sheets/game_main_parameter.h"
+#include "core/util/undo.h"
 #include "engine/draw/camera.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
@@ -264,6 +265,8 @@ HiddenBoard::HiddenBoard() {
 }
 
 HiddenBoard::~HiddenBoard() {
-    QAVGameMaster::SetMainCameraEnable(true);
-    if (Browser::HasInstance()) Browser::ShowPageRoot();
+    Undo([] { QAVGameMaster::SetMainCameraEnable(true); });
+    Undo([] {
+        if (Browser::HasInstance()) Browser::ShowPageRoot();
+    });
 }

@@ -8,6 +8,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
+#include "engine/objects/world.h"
 #include "engine/ui/scroll_view.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/run/talent_plan_game.h"
@@ -195,14 +196,17 @@ void CardItemBackpackModal::OnUseCard() {
     ModalResult = lastSelectId;
     const auto page = TalentPlanGame::Instance;
     const bool cameraJumps = !OnThrowCard && GameMaster().IsCameraFarFromPawn();
-    if (OnThrowCard) {
-        AudioSystem::Common_DecideSe();
-        Trainee().CardBag.RemoveCard(cardList[lastSelectId]);
-    } else {
-        page->CameraBackToCharacter(false);
-        Trainee().CardBag.PlayCard(cardList[lastSelectId]);
-    }
-    if (page) page->CheckCommandButtons(true);
+    // The bag closes in any case: only then does the card act.
+    Guarded(*this, [&] {
+        if (OnThrowCard) {
+            AudioSystem::Common_DecideSe();
+            Trainee().CardBag.RemoveCard(cardList[lastSelectId]);
+        } else {
+            page->CameraBackToCharacter(false);
+            Trainee().CardBag.PlayCard(cardList[lastSelectId]);
+        }
+        if (page) page->CheckCommandButtons(true);
+    });
 
     if (!cameraJumps) return PlayClose();
     CanvasGroup->Alpha = 0;

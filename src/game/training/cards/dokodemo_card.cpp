@@ -5,6 +5,7 @@
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
 #include "core/util/for_now.h"
+#include "core/util/undo.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/camera.h"
 #include "engine/input/input.h"
@@ -94,8 +95,10 @@ public:
     }
 
     ~Targeting() {
-        if (page && GameSetting::IsTouchMode()) page->ForceSetCurrentLocationButton(false);
-        ShowCenterMark(false);
+        Undo([this] {
+            if (page && GameSetting::IsTouchMode()) page->ForceSetCurrentLocationButton(false);
+        });
+        Undo([] { ShowCenterMark(false); });
         if (!pad) return;
         pad->Enter_ButtonDownAction = pad->Cancel_ButtonDownAction = pad->Left_ButtonDownAction = {};
         pad->Axis_ButtonAction = {};

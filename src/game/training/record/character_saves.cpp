@@ -6,6 +6,7 @@
 #include "core/util/text.h"
 #include "engine/services/log.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "save/damaged_entry.h"
 #include "save/read_entry.h"
 #include "save/save_combie.h"
 #include "save/simple_save_text_file.h"
@@ -36,7 +37,26 @@ std::optional<SaveName> KnownCharacter(std::string_view text) {
     return std::nullopt;
 }
 
+// Of a character that the tables may not know.
+bool IsName(const char* entry, std::string_view text) {
+    if (SaveName::Parse(text)) return true;
+    if (!text.empty()) KeepDamagedEntry(entry, fmt::format("\"{}\" names no character", text));
+    return false;
+}
+
 }  // namespace
+
+void PutDamagedNamesAside() {
+    if (!IsName(CurrentEntry, SimpleSaveTextFile::ReadTextFromMemory(CurrentEntry)))
+        SimpleSaveTextFile::DeleteStockText(CurrentEntry);
+
+    const std::string stored = FinishedList();
+    std::string list;
+    for (const auto name : Split(stored, "|")) {
+        if (IsName(FinishedListEntry, name)) (list += name) += '|';
+    }
+    if (list != stored) SimpleSaveTextFile::StockTextInMemory(FinishedListEntry, list);
+}
 
 std::string RunEntry(std::string_view saveName) { return fmt::format("{}/{}.dat", RunFolder, saveName); }
 

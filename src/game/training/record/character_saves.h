@@ -24,6 +24,8 @@ inline constexpr auto CurrentEntry = "CurrentIkuseiCharacter.dat";
 inline constexpr auto FinishedListEntry = "EndIkuseiChara.dat";
 inline constexpr auto RunFolder = "ingame/character";
 
+void PutDamagedNamesAside();  // at the start, before anybody reads them
+
 std::string RunEntry(std::string_view saveName);
 std::string FinishedEntry(std::string_view saveName);
 

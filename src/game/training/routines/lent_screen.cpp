@@ -1,6 +1,7 @@
 #include "game/training/routines/lent_screen.h"
 
 #include "audio/audio_system.h"
+#include "core/util/undo.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"
@@ -57,6 +58,6 @@ LentScreen::LentScreen() {
 
 LentScreen::~LentScreen() {
     SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("stage", false);
-    if (QavEventDramaView::IsRunEvent) return;     // a story takes over, and gives all back at its end
-    if (Browser::HasInstance()) TakeScreenBack();  // else the program ends
+    if (QavEventDramaView::IsRunEvent) return;          // a story takes over, and gives all back at its end
+    if (Browser::HasInstance()) Undo(&TakeScreenBack);  // else the program ends
 }

@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
 #include "core/util/for_now.h"
+#include "core/util/undo.h"
 #include "engine/animation/tween.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
@@ -76,12 +77,11 @@ public:
     }
     Away(const Away&) = delete;
     ~Away() {
-        if (screen && !screen->IsClose) {
+        Undo([this] {
+            if (!screen || screen->IsClose) return pad.Keep();
             screen->CanvasGroup->Interactable = true;
             ShowGuide();
-        } else {
-            pad.Keep();
-        }
+        });
     }
 
 private:

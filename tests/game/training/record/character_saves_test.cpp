@@ -177,6 +177,19 @@ TEST_F(CharacterSavesTest, TheFinishedListTellsSimilarNamesApart) {
     EXPECT_FALSE(Store::CheckStockTextExists("outgame/character/ikusei_card_rarity_n_12.dat"));
 }
 
+TEST_F(CharacterSavesTest, NamesThatNobodyCanReadAreKeptAside) {
+    const std::string list = "ikusei_card_rarity_n_12|rubbish|ikusei_card_rarity_u_9999|ikusei_card_rarity_n_7";
+    Store::StockTextInMemory("EndIkuseiChara.dat", list);
+    Store::StockTextInMemory("CurrentIkuseiCharacter.dat", "rubbish");
+    CharacterSaves::PutDamagedNamesAside();
+    EXPECT_EQ(CharacterSaves::Finished(), (std::vector<SaveName>{{12, N}, {7, N}}));
+    EXPECT_EQ(Store::ReadTextFromMemory("EndIkuseiChara.dat"),
+              "ikusei_card_rarity_n_12|ikusei_card_rarity_u_9999|ikusei_card_rarity_n_7|");
+    EXPECT_EQ(Store::ReadTextFromMemory("EndIkuseiChara.dat.damaged"), list);
+    EXPECT_FALSE(CharacterSaves::IsRunInProgress());
+    EXPECT_EQ(Store::ReadTextFromMemory("CurrentIkuseiCharacter.dat.damaged"), "rubbish");
+}
+
 TEST_F(CharacterSavesTest, NobodyComesHomeFromTheBugWorld) {
     QAVUserData::Instance->bugWorldData.ChangeState(QAVUserData::BugWorldState::OnBugWorld);
     Finish(18, N);
