@@ -119,7 +119,7 @@ Routine QavMirelFollower::HandOutRewards() {
         const ScreenLock noInput;
         LeftBigIcon->SetSwitchedOn(false);
         co_await Seconds(RewardAfterSeconds);
-        const auto reward = Sum(MirelManager::Instance().GetNewMirelRewards());
+        auto reward = Sum(MirelManager::Instance().GetNewMirelRewards());
         reward.Pay();
         QavMirelDataManager::UpdateMirelFile();
         QavMirelDataManager::UpdateMirelProgressFile();

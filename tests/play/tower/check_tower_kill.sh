@@ -6,32 +6,7 @@ source "$(dirname "$0")/../sessions.sh"
 
 # The Pilot's Cap takes four Fog Eyes (8); floor 5 pays five coral coins (173). Nothing there drops either.
 cat >"$folder/session.play" <<END
-include $steps/to_menu.play
-run readymade
-run floor 45
-run material 8 4
-run material 11 3
-run stars 5 111
-include $steps/tower_enter.play
-include $steps/tower_party.play
-click CreateButton
-click Kind2/TabButtons
-click Recipes/Row_2
-click CreateBtn
-click YesNoDialogueModal.Yes
-see came out well!
-click YesNoDialogueModal.Yes
-click QavBattleCreatePage/Back
-click Group_1
-drag Level_7 0 300
-sleep 1
-click Level_5
-click BattleStartBtn
-wait TrophyAndCoinRewardModal 200
-click OKButton
-click BattleResultOKBtn
-gone BattleModal
-sleep 3
+include $steps/../tower/tower_rewards.play
 run stock 173
 sleep 3000
 END

@@ -258,7 +258,9 @@ Routine Confirm::ShowTowerResult() {
 }
 
 Routine Confirm::ShowCoinRewardModal() {
-    co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", TowerLevels::RewardOf(shown.hierarchy_id));
+    auto reward = TowerLevels::RewardOf(shown.hierarchy_id);
+    reward.isPaid = true;
+    co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", reward);
     shown.hasPaidCoins = false;
     SetCoinIcon();
 }

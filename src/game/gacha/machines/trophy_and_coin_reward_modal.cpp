@@ -31,7 +31,8 @@ void Option::SetRewardCount(CoinType type, int count) {
 
 void Option::SetRewardCount(TrophyType type, int count) { this->*Cups.at(static_cast<size_t>(type)) = count; }
 
-void Option::Pay() const {
+void Option::Pay() {
+    if (std::exchange(isPaid, true)) return;
     for (size_t i = 0; i < Medals.size(); ++i) {
         QAVCoinManager::AddDataByEnum(static_cast<CoinType>(i), this->*Medals[i]);
     }
@@ -41,7 +42,8 @@ void Option::Pay() const {
 }
 
 void TrophyAndCoinRewardModal::OnActivateWidget(ModalOptionPtr option) {
-    const auto reward = std::any_cast<Option>(option->Param);
+    auto reward = std::any_cast<Option>(option->Param);
+    reward.Pay();
     AudioSystem::PlaySe(reward.showTrophy ? "QAV_SE_014" : "J7_SE_168");
     Trophies->SetActive(reward.showTrophy);
     GETTextObject->SetActive(reward.showGET);

@@ -1,7 +1,8 @@
-// Shows coins and trophies that the player has got.
+// Pays coins and trophies as it opens, unless they are paid already, and shows them. Whoever has to note in the same
+// store that they were paid does so before:
 //
-//     const TrophyAndCoinRewardModalOption reward{…};
-//     reward.Pay();  // and whoever pays notes that in the same store
+//     TrophyAndCoinRewardModalOption reward{…};
+//     reward.Pay();
 //     co_await Browser::ShowModalUntilGone("TrophyAndCoinRewardModal", reward);
 #pragma once
 
@@ -15,10 +16,11 @@ struct TrophyAndCoinRewardModalOption {
     int BronzeTrophyCount = 0, SilverTrophyCount = 0, GoldTrophyCount = 0, PlatinumTrophyCount = 0;
     bool showTrophy = true;
     bool showGET = false;  // with a mark of joy, and only the coins of which there are some
+    bool isPaid = false;
 
     void SetRewardCount(CoinType type, int count);  // other coins than these three count for nothing
     void SetRewardCount(TrophyType type, int count);
-    void Pay() const;
+    void Pay();  // once
 };
 
 class TrophyAndCoinRewardModal : public CharacterModal {
