@@ -235,6 +235,7 @@ void EventSystem::Drag(Tracked& pointer) {
             Send<IPress>(pressing, [&](IPress& handler) { handler.OnPointerUp(pointer); });
         }
         pointer.Dragged = pointer.dragTarget;
+        lastPress = {};  // no half of a double click: lists are flicked faster than that
         Send<IDrag>(pointer.Dragged, [&](IDrag& handler) { handler.OnDragStart(pointer); });
     }
     if (pointer.Delta != Vector2(0)) Send<IDrag>(pointer.Dragged, [&](IDrag& handler) { handler.OnDrag(pointer); });

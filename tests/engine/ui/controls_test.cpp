@@ -87,6 +87,19 @@ TEST_F(ControlsTest, ADragOwesNothingToTheOneBefore) {
     EXPECT_FLOAT_EQ(list.Velocity.y, 200);
 }
 
+TEST_F(ControlsTest, FastFlicksEachMoveTheListThoughAnotherRowIsUnderTheFinger) {
+    auto& list = MakeList();
+    for (const int row : {0, 1, 2}) MakeButton("row", {0, 450 - 100 * row}, list.Content.Get());
+    for (const float top : {100.0f, 200.0f}) {
+        list.Velocity = Vector2(0);
+        Input::InjectMouse(Middle), Input::InjectMouseButton(0, true), Frames();
+        Move({0, 100});
+        Release();
+        EXPECT_GE(list.Content->AnchoredPosition.y, top);
+    }
+    EXPECT_EQ(Told(), "");
+}
+
 TEST_F(ControlsTest, ScrollbarAndListFollowEachOther) {
     auto& list = MakeList();
     auto& bar = Make<Scrollbar>("Bar", {400, 0}, {20, 300});

@@ -194,10 +194,14 @@ void EquipmenetPart::ReleaseAllEquipment() {
 
 std::string EquipmenetPart::CreateSaveData() const {
     SaveEquipmenetPack pack{Weapon->m_ID, HeadGear->m_ID, Armor->m_ID, Shoes->m_ID, Accessory->m_ID, {}};
-    for (const auto& [place, id] : Foreign) {
-        if (int& worn = *pack.Worn().at(place); worn == -1) worn = id;
-    }
     for (const Item& item : Jinki) pack.Jimki.push_back(item->m_ID);
+    for (const auto& [place, id] : Foreign) {
+        if (place >= pack.Worn().size()) {
+            pack.Jimki.push_back(id);
+        } else if (int& worn = *pack.Worn()[place]; worn == -1) {
+            worn = id;
+        }
+    }
     return ToJson(pack);
 }
 
@@ -215,8 +219,12 @@ void EquipmenetPart::LoadData(const std::string& text, bool isIkusei) {
     }
     if (!isIkusei) return;
     Jinki.clear();
-    for (const int id : pack.Jimki) {
-        if (const Item item = NewTrainingItem(id)) Jinki.push_back(item);
+    for (size_t i = 0; i < pack.Jimki.size(); ++i) {
+        if (const Item item = NewTrainingItem(pack.Jimki[i])) {
+            Jinki.push_back(item);
+        } else {
+            Foreign[pack.Worn().size() + i] = pack.Jimki[i];  // behind the slots
+        }
     }
 }
 

@@ -58,7 +58,9 @@ void TalentDevelopConfirm::OnActivateWidget(ModalOptionPtr option) {
     if (const auto* slots = std::any_cast<PresentSlots>(&option->Param)) presentSlots = *slots;
     ModalResult = false;
     const std::string name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
-    Message->SetText(Phrase(CharacterSaves::IsRunInProgress() ? "title_msg_start" : "select_chara", {{"chara", name}}));
+    // One that only another version can continue is given up, too.
+    const bool isRunStored = !SimpleSaveTextFile::ReadTextFromMemory(CharacterSaves::CurrentEntry).empty();
+    Message->SetText(Phrase(isRunStored ? "title_msg_start" : "select_chara", {{"chara", name}}));
     SGPC->Cancel_ButtonDownAction = {this, [this] { StartRoutine(Cancel()); }};
 }
 

@@ -78,7 +78,7 @@ TEST_F(CharacterSavesTest, WhatOnlyAnotherVersionKnowsIsPassedOverAndKeptForIt) 
     Trainee().DoSave(true);
     ChangePart("LearnedSkills", R"({"LearnedSkills":[9999,3]})");
     ChangePart("CardBag", R"({"Cards":[16,3,900],"EffectTimes":[5]})");
-    ChangePart("EquipmentInfo", R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[-7]})");
+    ChangePart("EquipmentInfo", R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[99,17]})");
     ChangePart("NpcLog", R"({"totalGotNpcGiftLog":[500,2,3],"totalGotNpcRarityLog":[0,9]})");
     ChangePart("missionLog", R"({"keys":["ikusei_mission_jinki1","nonsense","x"],"values":[false,true]})");
     ChangePart("QAVGameMaster", R"({"LastMapName":"Moon","LastStopMasuUid":4,"NpcMasuIdDictionary":[12,40,7]})");
@@ -93,7 +93,7 @@ TEST_F(CharacterSavesTest, WhatOnlyAnotherVersionKnowsIsPassedOverAndKeptForIt) 
     EXPECT_TRUE(loaded.EquipmentInfo.Weapon->IsEmpty());
     EXPECT_EQ(loaded.EquipmentInfo.Armor->m_ID, 6);
     EXPECT_EQ(loaded.EquipmentInfo.CreateSaveData(),
-              R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[]})");
+              R"({"Weapon":99,"HeadGear":-1,"Armor":6,"Shoes":-1,"Accessory":-1,"Jimki":[17,99]})");
     EXPECT_EQ(loaded.NpcLog.totalGotNpcRarity, (std::vector{0, 0, 0}));
     EXPECT_NO_THROW(loaded.GetNpcGitfProperty());
     EXPECT_EQ(loaded.InGameData->LastMapName, "MainMap");
