@@ -328,7 +328,7 @@ def salt_pans(stores=piece('salt', '1200,612,2.2') + piece('sacks', '1310,616,1.
     )
 
 
-def heath(flock=piece('sheep', '1440,740,2 480,720,-1.6')):
+def heath(animals=piece('hive', '1560,720,1.8') + piece('sheep', '1440,740,2 480,720,-1.6')):
     bloom = mix(PLUM, ROSE, 0.42)
     out = sky((mix(FOG, ROSE, 0.3), light(ROSE, 0.4), light(ROSE, 0.65), light(LAMP, 0.6), PAPER), 960, 420) + ridge(
         490, 44, 0.4, mix(FOG, PLUM, 0.25), length=300
@@ -346,12 +346,7 @@ def heath(flock=piece('sheep', '1440,740,2 480,720,-1.6')):
         'M930,650 H990 Q1080,760 980,860 Q940,960 1160,1080 H700 Q700,930 880,820 Q990,740 930,650Z', SAND
     )
     out += tufts(700, 1080, dark(PLUM, 0.3), (light(ROSE, 0.5), LAMP), 90)
-    return (
-        out
-        + piece('heather', '200,760,3 1700,800,3.4 560,900,3.6 1380,980,4.4 120,1060,5')
-        + piece('hive', '1560,720,1.8')
-        + flock
-    )
+    return out + piece('heather', '200,760,3 1700,800,3.4 560,900,3.6 1380,980,4.4 120,1060,5') + animals
 
 
 def chalk_cliffs():

@@ -25,9 +25,9 @@ line linnet
     zh 紅版和藍版。先找小屋，再找海濱小屋，然後回到海灘。
 face linnet cross nod
 line
-    ja リネットは鍋を火から下ろし、自分の名前に印をつけた。
-    en She took the pot off the fire and ticked her name.
-    zh 她把鍋端下爐子，在自己的名字旁打了個勾。
+    ja リネットはルーナの代わりに鍋をかき混ぜ、自分の名前に印をつけた。
+    en She gave the pot a stir for Runa, and ticked her own name.
+    zh 她替露娜攪了攪鍋子，在自己的名字旁打了個勾。
 face linnet glad hop
 line linnet
     ja 総員、整列。……はい。

@@ -17,7 +17,7 @@ line linnet
     en How long do you think you've been rowing?
     zh 請問……您划多久了？
 line
-    ja 「一時間かね。鐘は聞こえるんだが、霧で岸が見えない。明るくなればすぐさ」
+    ja 「一時間かね。鐘は聞こえるんだが、暗くて岸が見えない。明るくなればすぐさ」
     en "An hour or so. I can hear my bell, but I can't find the steps. I only need a bit of daylight."
     zh 「一個鐘頭吧。我聽得見我的鐘，就是找不到岸。天一亮就好了。」
 move linnet nod

@@ -6,12 +6,13 @@ line linnet
     ja お集まりいただいたのは、ほかでもありません。
     en You will be wondering why I have called you all here.
     zh 今天請各位來，不為別的。
-face linnet plain drop
+character linnet left plain
+move linnet drop
 line
     ja 羊は一頭だった。ずれているので、三頭に見えた。
     en There was one sheep. Being out of register, it looked like three.
     zh 在場的是一隻羊。因為套色不準，看起來像三隻。
-character linnet left cross
+face linnet cross
 line linnet
     ja 空いた掛け釘。胡椒の多いスープ。かけらについた真鍮。そして「朝までに戻る」。
     en An empty peg. A bowl with extra pepper. Brass on the fragments. And "back by morning".

@@ -42,6 +42,7 @@ background off
 room lamp_room dark
 figure tavenrok right
 figure linnet left
+wait 4
 line
     ja 鐘は階段を後ずさりで上っていき、とうとう段がなくなった。
     en He backed up the stairs until he ran out of stairs.

@@ -7,6 +7,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_move_direction_hint.h"
 #include "game/board/moving/qav_player.h"
+#include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/shop_masu_trigger.h"
@@ -178,6 +179,8 @@ void MainGameCameraStateMachine::RiseAfterThrow() {
     }
     ThrowDiceMoveing = false;
     const auto hints = CharacterMoveDirectionHint::Instance;
+    const auto die = ThrowDiceModal::Instance;
+    if (die && die->isThrowingDice) return;  // it shows them as soon as taps on them count
     if (hints && !Board().Is(Act::isCharacterMoveing)) hints->EnableShowDirections(true);
 }
 
