@@ -14,6 +14,7 @@
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/services/local_file.h"
+#include "play/early_hand.h"
 #include "play/frame_times.h"
 #include "play/gestures.h"
 #include "play/heard_log.h"
@@ -143,6 +144,7 @@ const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"listen", [](auto file) { Listener::Start(std::string(file)); }},
     {"measure", Measure},
     {"monkey", [](auto text) { Monkey().Play(TakeNumber(text).value_or(60)); }},
+    {"early", [](auto text) { EarlyHand().Play(TakeNumber(text).value_or(60)); }},
     {"mishap", [](auto place) { Mishap::Await(std::string(place)); }},
     {"run", Run},
     {"try", Try},
