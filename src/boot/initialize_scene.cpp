@@ -224,10 +224,10 @@ Routine InitializeScene::LoadProgress() {
     });
     CharacterSaves::PutDamagedNamesAside();
     QAVUserData::Instance->CheckDataAndLoad();
-    GachaCardAndPresentManager::Instance->DoInit();
-    EffectSpawnManager::DoInit();
     QAVCoinManager::DoInit();
+    GachaCardAndPresentManager::Instance->DoInit();
     QAVOptionDataManager::DoInit();
+    EffectSpawnManager::DoInit();
     if (!SimpleSaveTextFile::CheckStockTextExists(firstStartOptions)) {
         const LanguageKey language = GameSetting::PlatformSystemLanguageKey();
         GameSetting::Lang = GameSetting::TextLang = GameManager::LanguageKeyToLangType(language);
@@ -323,8 +323,8 @@ Routine InitializeScene::OpenStoryLibrary() {
 Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
-    Browser::GoTo("EmptyPage");
     AudioSystem::SwitchAroundBgm("all/sound/bgm/QAV_SE_048", true, true);  // the waves, until the title
+    co_await Browser::GoTo("EmptyPage");
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");
     question.UesSizeMockup = YesNoSzieType::X1000_Y360;

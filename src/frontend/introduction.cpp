@@ -35,8 +35,9 @@ Routine UncoverWhatComes() {
 Routine tutorialBattle() {
     co_await Browser::FadeOut(0.5f);
     Browser::Instance->StartRoutine(UncoverWhatComes());
-    QAVOptionDataManager::SetInt("AutoSystemSetting", 0, false);
-    QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0, false);
+    const QAVOptionDataManager::ForOneBattle byHand;
+    QAVOptionDataManager::SetInt("AutoSystemSetting", 0);
+    QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0);
     co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,
                            .enterEffect = true,
                            .lossEndsStory = false,

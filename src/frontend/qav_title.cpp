@@ -13,6 +13,7 @@
 #include "game/training/events/event_manager.h"
 #include "game/training/record/character_saves.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/routines/board_passage.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/hid.h"
 #include "ui/dialogs/loading_modal.h"
@@ -86,9 +87,12 @@ Routine QavTitle::Load(std::string scene) {
     UiLoading::SetEnable(false);
     AudioSystem::Instance->aroundBgm->SetClip(nullptr);
     if (!LoadingModal::Instance) Browser::ShowModal("LoadingModal");  // which brings the waves back
-    if (!scene.empty()) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);
+    if (!scene.empty() && scene != board) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);
     if (GameSetting::KvNativeEnabled) co_await QavEventDramaView::WaitForReady();
-    if (scene == board) ReplacePage("TalentPlanGame");
+    if (scene != board || !CharacterSaves::IsRunInProgress() || !BoardPassage::LoadStoredRun()) co_return;
+    co_await BoardPassage::CoverForEntering(BoardPassage::Cover::AtOnce);
+    if (InBugWorld()) QAVUserData::BugWorldData::SetAudioMuteState(false);
+    co_await BoardPassage::Enter();
 }
 
 void QavTitle::Greet() {

@@ -4,6 +4,7 @@
 #include "engine/objects/type.h"
 #include "engine/objects/world.h"
 #include "engine/services/paths.h"
+#include "engine/ui/event_system.h"
 
 DESCRIBE(HidControllerBase) {
     c.Base<Component>();
@@ -52,12 +53,22 @@ void HidController::ReloadSetting() {
     auto loaded = HidMappingData::Load(Paths::Persistent());
     if (!loaded) loaded = HidMappingData::Load(Paths::Shipped());
     mapping = loaded.value_or(HidMappingData());
+    EventSystem::MappedPad = [self = Ref(this)]() -> std::optional<EventSystem::Pad> {
+        if (!self || !self->IsMapped()) return std::nullopt;
+        const Axis &stick = HidInput.LeftStick, &pad = HidInput.Pad;
+        return EventSystem::Pad{{stick.AxisX() + pad.AxisX(), stick.AxisY() + pad.AxisY()},
+                                HidInput.Button.Pushed(HidInputData::DATA_BUTTON::Right)};
+    };
 }
 
 // ---- reading
 
+bool HidController::IsMapped() const {
+    return mapping.Version != 0 && !(UseKeyboard && Input::FirstHeldKey() != Key::None);
+}
+
 void HidController::PadDataUpdate() {
-    if (mapping.Version == 0 || (UseKeyboard && Input::FirstHeldKey() != Key::None)) return ReadKeyboard();
+    if (!IsMapped()) return ReadKeyboard();
 
     using enum PadNameEnum;
     ReadStick(HidInput.LeftStick, LeftAxisUp, {mapping.BoostLeftAxisLeftRight, mapping.BoostLeftAxisUpDown});

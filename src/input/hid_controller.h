@@ -44,6 +44,7 @@ protected:
 private:
     using Axis = HidInputData::DATA_AXIS;
 
+    bool IsMapped() const;  // else the plain keyboard is read
     void ReadStick(Axis& record, PadNameEnum up, Vector2 boost) const;
     float ReadPair(PadNameEnum negative, PadNameEnum positive, float boost) const;
     std::optional<bool> ReadButton(PadNameEnum name) const;  // none: not mapped

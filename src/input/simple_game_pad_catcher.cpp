@@ -72,9 +72,14 @@ void SimpleGamePadCatcher::SelectDefault() {
     if (defaultSelectableObject) SelectAnew(*defaultSelectableObject);
 }
 
+// Before the first selection that is the control which is about to be selected: a screen that is locked that early
+// would else come back without any.
 void SimpleGamePadCatcher::Remember() {
+    const bool isAwaited = !isSelectDefault || selectAt > 0;
     if (EventSystem::Instance && EventSystem::Instance->Selected()) {
         lastSelect = EventSystem::Instance->Selected<Button>();
+    } else if (isAwaited && defaultSelectButton) {
+        lastSelect = defaultSelectButton;
     }
 }
 

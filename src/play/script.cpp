@@ -16,6 +16,7 @@
 #include "engine/objects/world.h"
 #include "engine/services/local_file.h"
 #include "engine/ui/event_system.h"
+#include "play/early_hand.h"
 #include "play/frame_times.h"
 #include "play/gestures.h"
 #include "play/heard_log.h"
@@ -161,6 +162,7 @@ const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"monkey", [](auto text) { Monkey().Play(TakeNumber(text).value_or(60)); }},
     {"before", [](auto) { Moments::Begin(); }},
     {"after", [](auto) { Moments::Judge(); }},
+    {"early", [](auto text) { EarlyHand().Play(TakeNumber(text).value_or(60)); }},
     {"mishap", [](auto place) { Mishap::Await(std::string(place)); }},
     {"run", Run},
     {"try", Try},

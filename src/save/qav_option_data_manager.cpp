@@ -46,7 +46,13 @@ void QAVOptionDataManager::SetFloat(const std::string& dataKey, float value, boo
     if (saveFile) SaveDataFile();
 }
 
+QAVOptionDataManager::ForOneBattle::~ForOneBattle() {
+    storesNothing = false;
+    LoadDataFile();
+}
+
 void QAVOptionDataManager::SaveDataFile() {
+    if (storesNothing) return;
     std::string text;
     for (const auto& [key, value] : intData) text += fmt::format("{}:{}\n", key, value);
     for (const auto& [key, value] : floatData) text += fmt::format("{}:{:.7g}\n", key, value - StoredLower);

@@ -17,6 +17,14 @@ public:
     static void SetInt(const std::string& dataKey, int32_t value, bool saveFile = true);
     static void SetFloat(const std::string& dataKey, float value, bool saveFile = true);
 
+    // While it lives, options can be set for one battle: they are not stored, and the player's own come back.
+    class ForOneBattle {
+    public:
+        ForOneBattle() { storesNothing = true; }
+        ForOneBattle(const ForOneBattle&) = delete;
+        ~ForOneBattle();
+    };
+
     static void SaveDataFile();  // into the save store
     static void LoadDataFile();
     static void ResetAllData();  // keeps volumes and voices
@@ -25,4 +33,5 @@ public:
 private:
     inline static std::map<std::string, int32_t> intData;
     inline static std::map<std::string, float> floatData;
+    inline static bool storesNothing = false;
 };

@@ -3,9 +3,13 @@
 
 #include <fmt/format.h>
 
+#include <fstream>
+
 #include "core/game_setting.h"
+#include "engine/services/paths.h"
 #include "input/hid_controller.h"
 #include "tests/engine/ui/screen_fixture.h"
+#include "tests/temp_folder.h"
 
 class CatcherTest : public ScreenFixture {
 protected:
@@ -119,6 +123,41 @@ TEST_F(CatcherTest, ADirectionHeldThroughALockWaitsForItsGate) {
     EXPECT_EQ(steps, 0);
     Frames(2);
     EXPECT_EQ(steps, 1);
+}
+
+TEST_F(CatcherTest, MenusObeyThePlayersOwnMapping) {
+    const TempFolder folder;
+    std::ofstream(folder / "HidMapping.json")
+        << R"({"Version": 1, "ButtonRight": "B05", "LeftPadDown": "B03", "LeftPadDownValue": 1})";
+    const auto usual = Paths::Persistent();
+    Paths::SetPersistent(folder / "");
+    HidControllerBase::Instance->ReloadSetting();
+    Paths::SetPersistent(usual);
+
+    auto& upper = MakeButton("upper", {0, 200});
+    MakeButton("lower");
+    upper.Select();
+    for (const char* button : {"B01", "B12", "B03", "B05"}) {
+        Input::InjectButton(button, true);
+        Frames(1);
+        Input::InjectButton(button, false);
+        Frames(1);
+    }
+    EXPECT_EQ(Selected(), "lower");
+    EXPECT_EQ(Told(), "lower enter ");
+}
+
+TEST_F(CatcherTest, AScreenThatIsLockedBeforeItsFirstSelectionGetsItAfterwards) {
+    auto& first = MakeButton("first");
+    catcher.BindDefaultButtonAndAutoSelect(&first, 0.5f);
+    Frames();
+    {
+        const PadLock asked(&catcher);
+        Frames(10);
+        EXPECT_EQ(Selected(), "");
+    }
+    Frames(4);
+    EXPECT_EQ(Selected(), "first");
 }
 
 TEST_F(CatcherTest, UnlockingSelectsWhatWasSelected) {

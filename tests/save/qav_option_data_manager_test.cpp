@@ -36,6 +36,19 @@ TEST(Options, KeepTheirValuesAcrossStarts) {
     EXPECT_EQ(Options::GetInt("mainSEVolume", 7), 7) << "a float is no integer";
 }
 
+TEST(Options, ForOneBattleAreNotStored) {
+    Load("AutoSystemSetting:2\n");
+    {
+        const Options::ForOneBattle byHand;
+        Options::SetInt("AutoSystemSetting", 0);
+        Options::SetInt("LastIkuseiBattleAutoSystemSetting", 0);
+        EXPECT_EQ(Options::GetInt("AutoSystemSetting"), 0);
+        EXPECT_EQ(Entry(), "AutoSystemSetting:2\n");
+    }
+    EXPECT_EQ(Options::GetInt("AutoSystemSetting"), 2);
+    EXPECT_FALSE(Options::HasKey("LastIkuseiBattleAutoSystemSetting"));
+}
+
 TEST(Options, LoseNoVolumeWhenAFloatWasStoredWithoutAPoint) {
     Load("VoiceLang:1\nnonsense\nmainSEVolume:x\n:5\nmainBGMVolume:2\n");
     EXPECT_EQ(Options::GetInt("mainBGMVolume"), 2);

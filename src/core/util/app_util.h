@@ -24,6 +24,7 @@ public:
     static inline float GScreenOverFlowX = 0, GScreenOverFlowY = 0;
     static void ReculcScreenOverflow(int screenWidth, int screenHeight);
     static bool IsCloseInValue16vs9() { return GScreenOverFlowX <= 40 && GScreenOverFlowY <= 40; }
+    // Nothing asks for this one yet.
     static bool IsTablet() { return (GScreenOverFlowY + 540) / (GScreenOverFlowX + 960) >= 0.65; }
 
     static const char* LangToDir(Master::LangType language);

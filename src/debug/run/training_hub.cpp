@@ -248,7 +248,10 @@ void ScIkuseiData() {
 }
 
 void ScCreateParty() {
-    DebugMenu::OpenTestPage({{"ランダムパーティ生成", [] { BattleRecords().CreateRandomParty(); }}});
+    DebugMenu::OpenTestPage({{"ランダムパーティ生成", [] {
+                                  if (!BattleRecords().CreateRandomParty())
+                                      DebugLog::Put("No party has been formed yet.");
+                              }}});
 }
 
 const DebugCommand commands[] = {

@@ -260,13 +260,19 @@ void EventSystem::Release(Tracked& pointer, bool click) {
 
 // ---- direction and confirm
 
+static EventSystem::Pad ReadPad() {
+    if (const auto mapped = EventSystem::MappedPad ? EventSystem::MappedPad() : std::nullopt) return *mapped;
+    const auto held = [](const char* name) { return Input::ButtonHeld(name) ? 1.0f : 0.0f; };
+    return {{Input::Axis("A01") + held("B14") - held("B13"), Input::Axis("A02") + held("B11") - held("B12")},
+            Input::ButtonDown("B01")};
+}
+
 void EventSystem::ProcessDirections() {
+    auto [way, confirms] = ReadPad();
     if (!Directions || (Selected() && IsCovered(*selected))) {
         direction = Vector2(0);
         return;
     }
-    const auto held = [](const char* name) { return Input::ButtonHeld(name) ? 1.0f : 0.0f; };
-    Vector2 way(Input::Axis("A01") + held("B14") - held("B13"), Input::Axis("A02") + held("B11") - held("B12"));
     way = std::abs(way.x) > std::abs(way.y) ? Vector2(way.x, 0) : Vector2(0, way.y);
     way = glm::length(way) > 0.5f ? glm::sign(way) : Vector2(0);
 
@@ -276,7 +282,7 @@ void EventSystem::ProcessDirections() {
         const auto control = Selected<Selectable>();
         if (const auto next = control ? control->Neighbour(way) : nullptr) next->Select();
     }
-    if (!Input::ButtonDown("B01")) return;
+    if (!confirms) return;
     if (const auto control = Selected<Selectable>(); control && control->IsEnabled() && control->IsInteractable()) {
         Guarded(*control, [&] { control->OnConfirm(); });
     }

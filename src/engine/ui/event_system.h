@@ -4,7 +4,9 @@
 #pragma once
 
 #include <deque>
+#include <functional>
 #include <map>
+#include <optional>
 
 #include "engine/ui/pointer.h"
 
@@ -19,6 +21,13 @@ public:
     bool Directions = true;                           // whether directions and confirm do anything
     float DragThreshold = 10;                         // pixels
     float RepeatDelay = 0.5f, RepeatInterval = 0.1f;  // seconds of a held direction
+
+    // The gamepad by the player's own mapping. None while nobody knows that; then the usual inputs count.
+    struct Pad {
+        Vector2 direction{0};
+        bool confirms = false;
+    };
+    static inline std::function<std::optional<Pad>()> MappedPad;
 
     // What lies behind something else takes no input of any kind. Whoever stacks the screens knows what that is.
     OwnedFunction<bool(const Object&)> Covers;

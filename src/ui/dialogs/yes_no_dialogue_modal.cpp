@@ -32,6 +32,7 @@ DESCRIBE(ShopYesNoDialogueBase) {
     c.Field("ChangeStatusText", &ShopYesNoDialogueBase::ChangeStatusText);
     c.Field("OriStatusValue", &ShopYesNoDialogueBase::OriStatusValue);
     c.Field("NewStatusValue", &ShopYesNoDialogueBase::NewStatusValue);
+    c.Field("StatusSign", &ShopYesNoDialogueBase::StatusSign);
     c.Field("WeaponSprite", &ShopYesNoDialogueBase::WeaponSprite);
     c.Field("ArmorSprite", &ShopYesNoDialogueBase::ArmorSprite);
 }
@@ -179,10 +180,13 @@ void YesNoDialogueModal::SetShopDialogueMessage(const ShopYesNoDialogueOption& o
         return option.ChangeStatus ==
                CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::IkuseiAll, key);
     };
-    Shop.ItemImage->Sprite = isStatus("msg_buy_atk")   ? Shop.WeaponSprite
-                             : isStatus("msg_buy_def") ? Shop.ArmorSprite
-                                                       : option.ItemImageSprite;
-    Shop.ItemImage->GetObject().SetActive(Shop.ItemImage->Sprite != nullptr);
+    Shop.ItemImage->Sprite = option.ItemImageSprite;
+    Shop.StatusSign->Sprite = isStatus("msg_buy_atk")   ? Shop.WeaponSprite
+                              : isStatus("msg_buy_def") ? Shop.ArmorSprite
+                                                        : nullptr;
+    for (const auto& picture : {Shop.ItemImage, Shop.StatusSign}) {
+        picture->GetObject().SetActive(picture->Sprite != nullptr);
+    }
     Shop.ItemName->SetText(option.ItemName);
     Shop.ItemDescription->SetText(option.ItemDescription);
     const bool changes = option.OriStatusValue != -1 || option.NewStatusValue != -1;

@@ -54,6 +54,7 @@ struct YesNoDialogueBase {
 
 struct ShopYesNoDialogueBase : YesNoDialogueBase {
     Ref<Image> ItemImage;
+    Ref<Image> StatusSign;  // beside the figures, for attack and defence
     Ref<Text> ItemName, ItemDescription, ChangeStatusText, OriStatusValue, NewStatusValue;
     std::shared_ptr<Sprite> WeaponSprite, ArmorSprite;
 };

@@ -259,6 +259,7 @@ protected:
             fill(modal.Rectangle, "Rectangle");
             fill(modal.Shop, "Shop");
             modal.Shop.ItemImage = &Make<Image>("ItemImage", *modal.Shop.Base);
+            modal.Shop.StatusSign = &Make<Image>("StatusSign", *modal.Shop.Base);
             modal.Shop.ItemName = &Make<Text>("ItemName", *modal.Shop.Base);
             modal.Shop.ItemDescription = &Make<Text>("ItemDescription", *modal.Shop.Base);
             Object& status = Make<Image>("Status", *modal.Shop.Base).GetObject();

@@ -95,9 +95,9 @@ void CharacterStatusPanel::SetPanel(const CharacterIkuseiData* member) {
     }
     const CharacterList& character = member->CharacterInfo;
     if (std::exchange(portraitShown, member->GetSaveFileName()) != member->GetSaveFileName()) SetPortrait(character);
-    Name->SetText(NameOf(character));
+    Name->SetText(Phrase(NameGroup, character.Name));
     CharacterTitle->SetText(CommonTextManager::GetCharaInfo(character.Name, static_cast<int>(character.CardRarity)));
-    Lv->SetText(Phrase(LanguageDataGroup::OutGameAll, "tower_lv", {{"level", member->GetFullProperty(false).m_Lv}}));
+    Lv->SetText(Phrase("name_plate_lv", {{"level", member->GetFullProperty(false).m_Lv}}));
     Type->Show(character.InclinationType);
     SetProperty(*member);
 }

@@ -4,6 +4,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "game/characters/stats/character_list.h"
+#include "ui/texts/common_text_manager.h"
 
 class CharacterIkuseiData;
 class InclinationTag;
@@ -41,6 +42,8 @@ public:
     std::vector<std::shared_ptr<Sprite>> NRareBG;      // the same, for rarity N
     std::vector<std::shared_ptr<Sprite>> OtherRareBG;  // by rarity, from R
     std::vector<std::shared_ptr<Sprite>> RareSprite;   // by rarity
+
+    LanguageDataGroup NameGroup = LanguageDataGroup::CharacterName;
 
     void SetPanel(const CharacterIkuseiData* member);  // or nobody
 

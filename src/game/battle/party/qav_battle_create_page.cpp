@@ -53,8 +53,9 @@ void ShowMaterial(QavBattleItemInfo& row, int id, int needed) {
 void QavBattleCreatePage::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = -1;
     AudioSystem::SwitchBgm("J7_BGM_076", true);
-    equipmentListInfo->OnPick = {this, [this](int) {
-                                     if (GameSetting::IsTouchMode()) AudioSystem::PlaySe("J7_SE_005");
+    equipmentListInfo->HasOwnSound = true;
+    equipmentListInfo->OnPick = {this, [this](int row) {
+                                     if (row != RowList::None) AudioSystem::PlaySe("J7_SE_005");
                                      OnEquipmentSelect();
                                  }};
     equipmentListInfo->OnChoose = {this, [this](int) {

@@ -89,6 +89,7 @@ void Selection::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = -1;
     const auto slot = std::any_cast<QavBattlePartyMembetSelectModalOption>(option->Param);
     CharacterIndex = static_cast<size_t>(slot.CharacterIndex);
+    StatusPanel->NameGroup = LanguageDataGroup::CharacterNameShort;
     RenderTab(0);
     BindPad();
     LongTap->OpenDetectSelecteObject();
@@ -230,7 +231,6 @@ void Selection::OnCardPress(Ref<MemberCard> card) {
     if (!GameSetting::IsTouchMode() || !card->Get<Button>()->Interactable) return;
     LongTap->UpdateLongTapEvent(this, [this, card] {
         if (!card || LongTap->lastSelect != &card->GetObject() || IsBusy()) return;
-        SwitchTeamMember(*card);
         Do(ShowCard(card->Card));
     });
 }

@@ -101,7 +101,7 @@ PadLinks::Controls ShownButtons(const std::vector<Ref<MemberLine>>& lines, const
 void QavBattlePartyPageMemberInfo::ReSetInfo(const CharacterIkuseiData* member, bool isOnPick) {
     Face->Show(member ? &member->CharacterInfo : nullptr);
     MemberName->SetText(member ? NameOf(member->CharacterInfo) : "");
-    MemberLv->SetText(member ? Phrase(OutGame, "tower_lv", {{"level", member->GetFullProperty(false).m_Lv}}) : "");
+    MemberLv->SetText(member ? Phrase("name_plate_lv", {{"level", member->GetFullProperty(false).m_Lv}}) : "");
     Vacant->SetActive(!member);
     const char* look = isOnPick ? "fl_wait_on" : "fl_wait";
     if (!Get<UIPlayable>()->IsCurrent(look)) Get<UIPlayable>()->Play(look);

@@ -43,7 +43,7 @@ void ListRow::OnClick() {
 
 void ListRow::OnSelect() {
     if (GameSetting::IsTouchMode() || List->Picked() == Index) return;
-    AudioSystem::Common_SelectSe();
+    if (!List->HasOwnSound) AudioSystem::Common_SelectSe();
     List->Pick(Index);
 }
 

@@ -29,6 +29,7 @@ public:
     static constexpr int None = -1;
 
     Ref<PoolBehaviour> Row;
+    bool HasOwnSound = false;                 // else the gamepad's cursor has the common one
     OwnedFunction<void(int index)> OnPick;    // by a tap, or by the gamepad's cursor
     OwnedFunction<void(int index)> OnChoose;  // by a tap or the confirm button, after it was picked
 

@@ -225,7 +225,8 @@ Routine MapDataLoader::ChangeBoard(MapName targetMap, bool reSetNpc) {
     GameMaster().SwitchBgmByMapName();
     co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });
     MoveHints().CalculateAllNextMovableMasu(dieFaces);
-    if (reSetNpc) MoveHints().MoveNPCToRandomMasu(GameMaster().PlayerNpcSpawnAmount(), 1);
+    // Nobody comes along from the other board: until the people's next move the new one can be empty.
+    MoveHints().MoveNPCToRandomMasu(reSetNpc ? GameMaster().PlayerNpcSpawnAmount() : 0, 1);
 }
 
 Routine MapDataLoader::LoadBuilding(MapName building) {

@@ -51,6 +51,7 @@ public:
         hint->SetWorldPosition(square.GetPosition());
         return square.GetPosition();
     }
+    void RaiseMark(float by) { hint->Children().at(0)->Position.y += by; }  // clear of who stands there
     Vector3 PointAt(int uId) { return PointAt(*MasuSelecter::Instance->GetMasuByuId(uId)); }
 
 private:
@@ -133,6 +134,7 @@ Routine EnterDungeonTutorial(MapName targetMap) {
     if (targetMap != MapName::Cottage || !boss) co_return;
     Lesson lesson;
     const Vector3 place = lesson.PointAt(*boss);
+    lesson.RaiseMark(0.85f);
     ClearTheView();
     co_await Seconds(1);
     co_await IkuseiTutorialCameraMoving(place, 1);

@@ -41,9 +41,12 @@ Ref<Masu> AnyOpenSquare() {
     return AnyOf(WithoutBosses(isOutside ? Board().GetUnlockIslandMasu() : Board().GetAllMasuList()));
 }
 
+bool IsClosed(const MissionGoal& goal) {
+    return goal.kind == QavIkuseiEnums::MissonType::iseki && !IsLastDoorOpen(Trainee(), GameMaster());
+}
+
 Ref<Masu> Destination(const MissionGoal& goal) {
-    const bool isRuins = goal.kind == QavIkuseiEnums::MissonType::iseki;
-    if (isRuins && !IsLastDoorOpen(Trainee(), GameMaster())) return AnyOpenSquare();
+    if (IsClosed(goal)) return AnyOpenSquare();
     const Ref<Masu> square = SquareOf(goal);
     return square ? square : FirstSquareOf(MasuType::Start_1);
 }
@@ -126,6 +129,7 @@ Routine MokudekichiCard::CardAction() {
 
     co_await Jump();
     co_await SwitchMap(goal->map, MasuType::Start_1, true);
+    if (IsClosed(*goal)) co_await Browser::FadeOut(0.75f);  // the landing clears it
     const Ref<Masu> target = Destination(*goal);
     if (target && goal->map != MapName::MainMap && BoardTutorials::NeedPlayEnterDungeonTutorial(goal->map)) {
         co_return co_await BoardTutorials::MoveCharacterThenShowDungeonTutorial(goal->map, target);

@@ -214,14 +214,15 @@ int CharacterBattleData::GetHighestRecord(int level) const {
 
 // ---- Random parties
 
-void CharacterBattleData::CreateRandomParty() {
+bool CharacterBattleData::CreateRandomParty() {
     for (const PartyIndex index :
          {PartyIndex::PARTY_01, PartyIndex::PARTY_02, PartyIndex::PARTY_03, PartyIndex::PARTY_04}) {
         if (PartyAt(index).empty()) continue;
         ClearParty(index);
         while (PartyAt(index).size() < PartySize) AddMemberToParty(index, RandomMember());
-        return;
+        return true;
     }
+    return false;
 }
 
 CharacterBattleData::Member CharacterBattleData::RandomMember() const {

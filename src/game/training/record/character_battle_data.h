@@ -90,8 +90,8 @@ public:
     std::vector<TougiRecordData> GetTougiRecord(int level) const;
     int GetHighestRecord(int level) const;
 
-    // For the debug menu.
-    void CreateRandomParty();
+    // For the debug menu. False when no party has a member whose place could be taken.
+    bool CreateRandomParty();
     static int GetRandomCharacter();  // an id
     static void SetRandomSkill(CharacterIkuseiData& member);
     void SetRandomEquipment(CharacterIkuseiData& member) const;

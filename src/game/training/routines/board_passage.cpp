@@ -5,6 +5,8 @@
 #include "engine/objects/world.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/training/record/qav_user_data.h"
+#include "game/training/routines/qav_event_drama_view.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"
@@ -50,6 +52,15 @@ Routine CoverForEntering(Cover how) {
 }
 
 Routine CoverForLeaving(Cover how) { co_await ShowLoading("LoadingModal", how); }
+
+bool LoadStoredRun() {
+    QAVUserData& user = *QAVUserData::Instance;
+    user.useContinueStart = true;
+    user.IkuseiData = std::make_shared<CharacterIkuseiData>();
+    if (!Trainee().DoLoadAll(true)) return false;
+    QavEventDramaView::SetMainCharacter(Trainee().CharacterInfo.SpriteId);
+    return true;
+}
 
 Routine Enter(std::function<void()> beforeBuilding) {
     bool isThere = false;

@@ -17,6 +17,7 @@ Routine CoverForLeaving(Cover how);
 
 // Loads the islands, builds the board for `Trainee()` and opens the run's page. `beforeBuilding` finds the run's
 // master. When any of that fails, the player is back in the menu and told that this run can't go on.
+bool LoadStoredRun();  // as `Trainee()`; false when there is none, or it is damaged
 Routine Enter(std::function<void()> beforeBuilding = nullptr);
 Promise<> TellOfDamagedRun();
 

@@ -1,5 +1,6 @@
 #include "game/training/routines/equipment_change.h"
 
+#include "audio/audio_system.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -32,6 +33,7 @@ const EquipmenetList* EquipmentOfOtherRank(EquipmentType type, int ranks) {
 Routine ChangeEquipmentRank(EquipmentType type, int ranks, std::string changedKey, Routine tellOfNone) {
     const EquipmenetList* other = EquipmentOfOtherRank(type, ranks);
     if (!other) co_return co_await std::move(tellOfNone);
+    AudioSystem::Common_MenuOpenSe();
     co_await Question(SetParamChangeDialogueOption(*other, changedKey));
     if (const auto page = TalentPlanGame::Instance) page->UpdateCharacterStatus();
 }

@@ -133,15 +133,12 @@ Routine TalentPlanMenuModal::ChooseApprentice() {
 }
 
 Routine TalentPlanMenuModal::SailOn() {
-    QAVUserData::Instance->useContinueStart = true;
     co_await Pressed(ContinueTraining);
-    QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
-    if (Trainee().DoLoadAll(true)) {
+    if (BoardPassage::LoadStoredRun()) {
         co_await BoardPassage::CoverForEntering(BoardPassage::Cover::BehindFade);
         canvasGroup->Alpha = 0;
         co_await Seconds(0.7);
         if (InBugWorld()) QAVUserData::BugWorldData::SetAudioMuteState(false);
-        QavEventDramaView::SetMainCharacter(Trainee().CharacterInfo.SpriteId);
         co_await BoardPassage::Enter();
     } else {
         co_await BoardPassage::TellOfDamagedRun();

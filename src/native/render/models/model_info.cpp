@@ -25,13 +25,15 @@ void ModelInfo::SetupLinkObject(Object& part, int type) {
     Log::Info("Setup:{}->{}", part.Name, type);
 }
 
-void ModelInfo::OnFrame() {
+bool ModelInfo::DragsPart() const {
     constexpr int dragging = 2;
+    return IsReaction && LinkObject && ModelType == dragging;
+}
+
+void ModelInfo::OnFrame() {
     constexpr float partUnits = 100;  // in one of the proxy's
     if (ParticleObject) ParticleObject->SetActive(IsConcentration);
-    if (IsReaction && LinkObject && ModelType == dragging) {
-        LinkObject->Position = LinkObjOriginPos + partUnits * GetObject().Position;
-    }
+    if (DragsPart()) LinkObject->Position = LinkObjOriginPos + partUnits * GetObject().Position;
 }
 
 // Seen along the line, the corners must lie all round it: no half turn is free of them. Where the line passes between

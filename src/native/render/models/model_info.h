@@ -27,9 +27,11 @@ public:
     Ref<Object> ParticleObject;  // and what marks it
     bool IsConcentration = false, IsCollision = false, IsReaction = false;
     Color mainColor = Color::Clear();  // as last painted
+    std::int32_t offColor = 0;         // the same, of what a finger finds it by
     Vector3 LinkObjOriginPos{0};
 
     void SetupLinkObject(Object& part, int type);
+    bool DragsPart() const;
 
     void OnFrame() override;
 };

@@ -120,7 +120,14 @@ void Link(Object& proxy, const Object& host, const Entry& entry) {
     proxy.Get<ModelInfo>()->SetupLinkObject(*part, entry.Type);
     proxy.Get<BoxCollider>()->SetSwitchedOn(false);
     if (entry.Scale.X != 0 && entry.Scale.Y != 0) MakeTouchable(*part, entry);
-    if (entry.Position.X == 0) proxy.SetWorldPosition(part->WorldPosition());
+}
+
+// One that has no place of its own stands at its part, unless that follows it.
+void StandAtPart(Object& model, const Entry& entry) {
+    const ModelInfo& info = *model.Get<ModelInfo>();
+    if (entry.Position.X == 0 && info.LinkObject && !info.DragsPart()) {
+        model.SetWorldPosition(info.LinkObject->WorldPosition());
+    }
 }
 
 // ---- colours
@@ -134,7 +141,8 @@ bool IsSameColor(Color a, Color b) {
 void Paint(const Object& model, const Entry& entry) {
     const Color mainColor = (ColorParse(entry.Color) * Color{3, 3, 3, 1}).WithAlpha(entry.FadeNormal);
     ModelInfo& info = *model.Get<ModelInfo>();
-    if (IsSameColor(mainColor, info.mainColor)) return;
+    if (std::exchange(info.offColor, entry.OffscrColor) == entry.OffscrColor && IsSameColor(mainColor, info.mainColor))
+        return;
     info.mainColor = mainColor;
     for (const auto& renderer : RenderersOf(model)) {
         SetIfKnown(*renderer, ModelValues::OffColor, ColorParse(entry.OffscrColor));
@@ -201,6 +209,7 @@ void ModelManager::Show(const Entry& entry) {
         model = Make(entry, key);
     }
     if (!model) return;
+    StandAtPart(*model, entry);
 
     if (const auto layer = LayerFor(entry.CameraBit)) Util::SetLayer(*model, *layer, true);
     ModelInfo& info = *model->Get<ModelInfo>();

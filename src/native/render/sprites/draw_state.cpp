@@ -46,11 +46,14 @@ std::optional<BlendRule::Operations> KnownOperation(Msg::SpDrawStateBlendFunc op
     }
 }
 
+// The canvas is as wide as such a screen, and as high as any other.
+bool IsTallerThanCanvas() { return Screen::Size().y / Screen::Size().x > 0.5625f; }
+
 // The upper left and the lower right corner in pixels of the screen. The library measures a scissor against 1088 rows.
 std::pair<Vector2, Vector2> ScissorCorners(const std::vector<float>& edges) {
     const float left = At(edges, 0), top = At(edges, 1), right = At(edges, 2), bottom = At(edges, 3);
     const float width = Screen::Size().x, height = Screen::Size().y;
-    if (height / width > 0.5625f) {
+    if (IsTallerThanCanvas()) {
         constexpr float stretch = 1.0074075f;
         const float scale = width / 1920, margin = (height - 1088 * scale) / 2;
         return {{left / stretch * 0.99375f * scale, height - (top * scale + margin)},
@@ -61,10 +64,9 @@ std::pair<Vector2, Vector2> ScissorCorners(const std::vector<float>& edges) {
             {margin + right * scale, height - bottom * height / 1088}};
 }
 
-// The canvas is as wide as a tablet's screen, and as high as any other.
 Vector2 ScreenPointOf(float x, float y) {
     const float width = Screen::Size().x, height = Screen::Size().y;
-    if (AppUtil::IsTablet()) {
+    if (IsTallerThanCanvas()) {
         return {x * width / 1920, height - (y * width / 1920 + (height - 1080 * width / 1920) / 2)};
     }
     return {x * height / 1080 + (width - 1920 * height / 1080) / 2, height - y * height / 1080};

@@ -34,7 +34,8 @@ constexpr size_t numbersOfCorner = 4;  // x, y, u, v
 // ---- telling sprites apart
 
 bool IsProjected(const ListedSprite& sprite) {
-    return Mentions(sprite.QltPath, "t_concentrate") || Mentions(sprite.QltPath, "t_untrue");
+    constexpr std::string_view archives[] = {"t_concentrate", "t_untrue", "t_clash_tex_pl"};
+    return std::ranges::any_of(archives, [&](std::string_view name) { return Mentions(sprite.QltPath, name); });
 }
 
 bool IsReusable(const ListedSprite& sprite, const std::string& shaderName) {
@@ -195,8 +196,9 @@ void SpriteManager::Show(const ListedSprite& sprite) {
     SpriteInfo* const alike = isReusable ? pool.ClaimOfMaterial(key) : nullptr;
     SpriteInfo& info = alike ? *alike : pool.ClaimSpare(ObjectPlaces);
     info.keyhash = info.updatehash = 0;  // so it stays unless all goes well: nobody must take it for finished
-    const SpritePicture picture = alike ? SpritePicture() : GiveNewLook(sprite, shaderName, key, info);
-    if (!Update(sprite, picture, info)) return;
+    const SpritePicture picture =
+        alike ? SpritePicture{.isFade = IsFade(sprite)} : GiveNewLook(sprite, shaderName, key, info);
+    if (!Update(sprite, picture, info) || picture.isMissing) return;  // which may still come
     info.keyhash = key;
     info.updatehash = updateHash;
     info.qltPath = sprite.QltPath;
@@ -205,9 +207,7 @@ void SpriteManager::Show(const ListedSprite& sprite) {
 
 SpritePicture SpriteManager::GiveNewLook(const ListedSprite& sprite, const std::string& shaderName, std::uint64_t key,
                                          SpriteInfo& info) {
-    const bool isProjected = IsProjected(sprite) || Mentions(sprite.QltPath, "t_clash_tex_pl");
-    ofList.projects |= isProjected;
-    info.GetObject().Layer = isProjected ? Flash3D : sprite.IsBg ? LayerSpriteBack : LayerSprite;
+    info.GetObject().Layer = IsProjected(sprite) ? Flash3D : sprite.IsBg ? LayerSpriteBack : LayerSprite;
     info.Corners = {};
     info.Materials = {GetCacheMaterial(sprite, key)};
     Material& material = info.OwnMaterial();

@@ -65,7 +65,7 @@ Textures SeveralPicturesOf(const ListedSprite& sprite, const std::string& shader
 // ---- all others
 
 SpritePicture NamedPicture(const ListedSprite& sprite, const std::shared_ptr<Texture>& fade) {
-    if (Mentions(sprite.FilePath, "Fade") || Mentions(sprite.FilePath, "Name Unknown")) return {fade, true};
+    if (IsFade(sprite)) return {fade, true};
     const StatusBits status(sprite.Status);
     if (!sprite.QltPath.empty()) {
         const auto texture = Find(sprite.QltPath, sprite.FilePath);
@@ -78,6 +78,10 @@ SpritePicture NamedPicture(const ListedSprite& sprite, const std::shared_ptr<Tex
 }
 
 }  // namespace
+
+bool IsFade(const ListedSprite& sprite) {
+    return Mentions(sprite.FilePath, "Fade") || Mentions(sprite.FilePath, "Name Unknown");
+}
 
 bool TakesSeveralPictures(const std::string& shaderName) {
     return shaderName == CatchGroundShader || shaderName == CatchGroundOfThreeShader ||

@@ -16,6 +16,9 @@ struct SpritePicture {
     bool isMissing = false;  // it names one that no open archive has, or no camera
 };
 
+// Covers what lies behind it, and names no picture of its own for that.
+bool IsFade(const ListedSprite& sprite);
+
 // Both put them into the material. With `useDummies` plain ones stand in for those that a minigame lacks.
 bool TakesSeveralPictures(const std::string& shaderName);
 SpritePicture SetSeveralPictures(const ListedSprite& sprite, const std::string& shaderName, bool useDummies,

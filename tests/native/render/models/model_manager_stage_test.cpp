@@ -304,13 +304,23 @@ TEST_F(Models, ThePickCameraFindsPeopleAlsoFromCloseBy) {
     picker.GetObject().SetActive(false);
 }
 
+TEST_F(Models, AProxyWithoutAPlaceStaysAtItsPart) {
+    auto& oil = list.Models[Oil];
+    oil.ModelNo = 9;
+    oil.Position = {};
+    for (int i = 0; i < 2; ++i) {
+        Show(list);
+        EXPECT_EQ(Model(fmt::format("{}/{}:9", oil.QltPath, oil.FilePath))->WorldPosition(),
+                  RoomsModel()->Find("Oil")->WorldPosition());
+    }
+}
+
 TEST_F(Models, ThePickCameraSpoilsNoPictureWhenItReadsAllBack) {
     const std::string coat = ColorAt(510, 660);
     const bool usual = std::exchange(GameSetting::TouchEnabled, false);
     Object& picker = ModelManager::Instance->PickCamera->GetObject();
     picker.SetActive(true);
     list.Models[Runa].OffscrColor = 0x217FC5FF;  // no share of 255 that a float holds exactly
-    list.Models[Runa].Color = 0x555556FF;        // the pick colour is painted only with a new one
     Show(list);
     EXPECT_EQ(ColorAt(510, 660), coat);
     int type = 0, no = 0;

@@ -2,7 +2,6 @@
 
 #include <gtest/gtest.h>
 
-#include "core/util/app_util.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/world.h"
 #include "native/render/sprites/shader_manager.h"
@@ -98,12 +97,12 @@ TEST(DrawState, ScissorsFollowTheCanvasOnScreensOfOtherShapes) {
     } cases[] = {
         {2400, 1080, {720, 810, 1200, 540}, {720, 536, 1200, 808}},
         {960, 720, {236.75f, 496, 481.78f, 360}, {240, 358, 480, 494}},
+        {960, 600, {236.75f, 436, 481.78f, 300}, {240, 298, 480, 434}},
     };
     Msg::ShaderParam param;
     param.Scissor2d = {480, 272, 960, 544};
     for (const auto& c : cases) {
         Screen::SetWindowSize(c.width, c.height);
-        AppUtil::ReculcScreenOverflow(c.width, c.height);
         Material material;
         scissor(param, material);
         const Vector4 corners(Vector2(material.Get(ShaderId("_scissor2d_0"))),
@@ -114,7 +113,6 @@ TEST(DrawState, ScissorsFollowTheCanvasOnScreensOfOtherShapes) {
         EXPECT_TRUE(SpriteManagerEx::Scissor(material, {0, 0, 960, 544}));
     }
     Screen::SetWindowSize(1920, 1080);
-    AppUtil::ReculcScreenOverflow(1920, 1080);
 }
 
 }  // namespace

@@ -1,6 +1,7 @@
 #include "content/cache/pkg_resource_manager.h"
 #include "core/util/for_now.h"
 #include "engine/draw/shader_sources.h"
+#include "messages/media.h"
 #include "messages/screen.h"
 #include "native/render/sprites/shader_manager.h"
 #include "native/render/sprites/sprite_manager.h"
@@ -84,6 +85,28 @@ TEST_F(FlatSprites, EachFieldOfTheRecordedListShowsItsEffect) {
     for (const auto& c : cases) {
         const Vector2 at = Vector2(60 + c.field % 6 * 300, 200 + c.field / 6 * 400) + c.place * 280.0f;
         EXPECT_EQ(ColorAt(static_cast<int>(at.x), static_cast<int>(at.y)), c.color) << c.field << ": " << c.what;
+    }
+}
+
+TEST_F(FlatSprites, APictureThatComesLateIsShownThen) {
+    auto closed = Recorded<Msg::FileAccessList>("sprites");
+    for (auto& file : closed.FileAccesses) file.FileAccessMode = Msg::FileAccessList::Types::FileAccessClose;
+    Show(closed);
+    Show(Recorded<Msg::SpriteList>("sprites"));
+    EXPECT_FALSE(TakeErrors().empty()) << "a picture is there already";
+    Show("sprites");
+    EXPECT_EQ(ColorAt(186, 415), "722");
+}
+
+TEST_F(FlatSprites, AFadeLiesOverTheOthersForAsLongAsItLasts) {
+    ListedSprite fade = Square(1, 0, black);
+    fade.FilePath = "Fade";
+    fade.Shader.RenderQueue = 2000;
+    for (const int32_t color : {black, white}) {
+        fade.ColorMul = color;
+        ShowOnBlack({fade});
+        const auto shown = std::ranges::find(Manager().Objects(), "Fade", &SpriteInfo::filePath);
+        EXPECT_EQ((*shown)->OwnMaterial().Queue, 3000);
     }
 }
 
@@ -252,15 +275,19 @@ TEST_F(FlatSprites, SomeArePassedOver) {
 }
 
 TEST_F(FlatSprites, ProjectedOnesAreSeenThroughTheirOwnCamera) {
-    ListedSprite sprite = Square(1, 0, red);
-    sprite.QltPath = "t_untrue";
-    sprite.FilePath = "Fade";
     ListedSprite ground = Square(2, 0, blue, 1920);
     ground.IsBg = true;
-    Msg::SpriteList list;
-    list.Sprites = {sprite, ground};
-    Show(list);
-    EXPECT_EQ(Row(2), "909 009");
+    for (const char* archive : {"t_untrue", "t_clash_tex_pl"}) {
+        ListedSprite sprite = Square(1, 0, red);
+        sprite.QltPath = archive;
+        sprite.FilePath = "Fade";
+        Msg::SpriteList list;
+        list.Sprites = {sprite, ground};
+        for (const char* what : {"new", "unchanged"}) {
+            Show(list);
+            EXPECT_EQ(Row(2), "909 009") << archive << ", " << what;
+        }
+    }
     ShowOnBlack({});
     EXPECT_FALSE(Manager().ObjectProjection->ActiveSelf());
 }
