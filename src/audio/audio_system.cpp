@@ -7,6 +7,7 @@
 #include "core/game_setting.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "save/qav_option_data_manager.h"
 
@@ -20,8 +21,8 @@ DESCRIBE(AudioSystem) {
     c.Field("aroundBgm", &AudioSystem::aroundBgm);
     c.Field("Voice", &AudioSystem::Voice);
     c.Field("SeMixer", &AudioSystem::SeMixer);
-    c.Field("GameSe", &AudioSystem::GameSe);
-    c.Field("AnimaSe", &AudioSystem::AnimaSe);
+    Optional(c, "GameSe", &AudioSystem::GameSe);
+    Optional(c, "AnimaSe", &AudioSystem::AnimaSe);
     c.Field("BgmList", &AudioSystem::BgmList);
     c.Field("SeList", &AudioSystem::SeList);
     c.Field("MuteBGM", &AudioSystem::MuteBGM);

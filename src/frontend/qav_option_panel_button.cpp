@@ -1,15 +1,16 @@
 #include "frontend/qav_option_panel_button.h"
 
 #include "core/game_setting.h"
+#include "engine/objects/optional.h"
 #include "frontend/qav_option.h"
 
 DESCRIBE(QavOptionPanelButton) {
     c.Base<Component>();
     c.Field("thisOperationType", &QavOptionPanelButton::thisOperationType);
-    c.Field("OptionPage", &QavOptionPanelButton::OptionPage);
+    Optional(c, "OptionPage", &QavOptionPanelButton::OptionPage);
     c.Field("OperationTargte", &QavOptionPanelButton::OperationTargte);
     c.Field("targetLevel", &QavOptionPanelButton::targetLevel);
-    c.Field("InvokeBtn", &QavOptionPanelButton::InvokeBtn);
+    Optional(c, "InvokeBtn", &QavOptionPanelButton::InvokeBtn);
 }
 
 void QavOptionPanelButton::OnStart() {

@@ -10,6 +10,7 @@
 #include "core/outbox.h"
 #include "engine/input/application.h"
 #include "engine/input/input.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/services/paths.h"
 #include "game/training/routines/qav_event_drama_view.h"
@@ -29,7 +30,7 @@ DESCRIBE(GameManager) {
     c.Base<Component>();
     c.Field("TouchArea", &GameManager::TouchArea);
     c.Field("Joystick", &GameManager::Joystick);
-    c.Field("ObjectFolder", &GameManager::ObjectFolder);
+    Optional(c, "ObjectFolder", &GameManager::ObjectFolder);
     c.Static("LogEnabled", &GameManager::LogEnabled);
     c.Static("ShowFrameApi", &GameManager::ShowFrameApi);
     c.Static("MemoryUsageLogEnabled", &GameManager::MemoryUsageLogEnabled);

@@ -3,15 +3,16 @@
 #include "content/sheets/game_main_parameter.h"
 #include "core/util/app_util.h"
 #include "engine/input/input.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/services/log.h"
 #include "input/input_components.h"
 
 DESCRIBE(FloatingJoystick) {
     c.Base<Component>();
-    c.Field("background", &FloatingJoystick::background);
-    c.Field("frame_", &FloatingJoystick::frame_);
-    c.Field("stick_", &FloatingJoystick::stick_);
+    Optional(c, "background", &FloatingJoystick::background);
+    Optional(c, "frame_", &FloatingJoystick::frame_);
+    Optional(c, "stick_", &FloatingJoystick::stick_);
     c.Field("HandleRange", &FloatingJoystick::HandleRange);
 }
 

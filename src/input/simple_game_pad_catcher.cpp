@@ -5,6 +5,7 @@
 #include "core/game_setting.h"
 #include "core/util/undo.h"
 #include "engine/input/input.h"
+#include "engine/objects/optional.h"
 #include "engine/services/log.h"
 #include "engine/ui/event_system.h"
 #include "input/hid.h"
@@ -20,8 +21,8 @@ DESCRIBE(SimpleGamePadCatcher) {
     c.Field("LAxisCanDoWaitTime", &SimpleGamePadCatcher::LAxisCanDoWaitTime);
     c.Field("RAxisCanDoWaitTime", &SimpleGamePadCatcher::RAxisCanDoWaitTime);
     c.Field("allowRAxis_ZERO", &SimpleGamePadCatcher::allowRAxis_ZERO);
-    c.Field("defaultSelectButton", &SimpleGamePadCatcher::defaultSelectButton);
-    c.Field("defaultSelectableObject", &SimpleGamePadCatcher::defaultSelectableObject);
+    Optional(c, "defaultSelectButton", &SimpleGamePadCatcher::defaultSelectButton);
+    Optional(c, "defaultSelectableObject", &SimpleGamePadCatcher::defaultSelectableObject);
     c.Operation("LockGamePadInput", &SimpleGamePadCatcher::LockGamePadInput);
     c.Operation("UnlockGamePadInput", &SimpleGamePadCatcher::UnlockGamePadInput);
 }

@@ -5,27 +5,12 @@
 
 #include <set>
 
-#include "engine/services/utf8.h"
 #include "glyph_atlas.h"
+#include "words.h"
 
 namespace fs = std::filesystem;
 
 namespace {
-
-struct Use {
-    Place place;  // the first
-    std::string character;
-};
-
-std::map<char32_t, Use>& Characters() {
-    static std::map<char32_t, Use> characters = [] {
-        std::map<char32_t, Use> always;
-        for (char32_t code = U' '; code <= U'~'; ++code) always[code];
-        for (char32_t code = U'\u3041'; code <= U'\u30FE'; ++code) always[code];  // names are typed in kana
-        return always;
-    }();
-    return characters;
-}
 
 struct FontFile {
     fs::path path;
@@ -61,10 +46,10 @@ void MakeFont(const Node& source, AssetBook& assets, AssetRecord& record) {
     const fs::path shipped = "Fonts" / font.path.filename();
     used[shipped] = font.path;
     std::set<char32_t> codes;
-    for (const auto& [code, use] : Characters()) codes.insert(code);
+    for (const auto& [code, use] : UsedCharacters()) codes.insert(code);
     GlyphAtlas atlas = MakeGlyphAtlas(record.name, font.path, font.face, codes);
     for (const char32_t code : atlas.missing) {
-        const Use& use = Characters()[code];
+        const CharacterUse& use = UsedCharacters().at(code);
         Problems::Add(use.place, fmt::format("no font has {}", use.character));
     }
     for (size_t i = 0; i < atlas.textures.size(); ++i) {
@@ -83,17 +68,6 @@ void MakeFont(const Node& source, AssetBook& assets, AssetRecord& record) {
 }
 
 }  // namespace
-
-void UseCharacters(std::string_view text, const std::string& file) {
-    for (Place place{file, 1, 1}; !text.empty(); ++place.column) {
-        const std::string_view from = text;
-        const char32_t code = TakeCharacter(text);
-        if (code >= U' ' && !Characters().contains(code)) {
-            Characters()[code] = {place, std::string(from.substr(0, from.size() - text.size()))};
-        }
-        if (code == U'\n') place = {file, place.line + 1, 0};
-    }
-}
 
 void AddFonts(const fs::path& file, AssetBook& assets) {
     if (!fs::exists(file)) return;

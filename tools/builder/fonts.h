@@ -8,6 +8,3 @@ void AddFonts(const std::filesystem::path& file, AssetBook& assets);
 
 // The fonts themselves, for characters that only a player brings.
 std::map<std::filesystem::path, std::filesystem::path> UsedFonts();  // by their name in the content
-
-// Characters that labels may show. Every source that is read adds its own; one that a font lacks is its mistake.
-void UseCharacters(std::string_view text, const std::string& file = {});

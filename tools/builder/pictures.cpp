@@ -11,6 +11,7 @@
 #include "cache.h"
 #include "coverage.h"
 #include "engine/draw/picture.h"
+#include "engine/objects/data.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "files.h"

@@ -4,16 +4,22 @@
 
 #include <algorithm>
 #include <charconv>
+#include <ranges>
 
 #include "core/util/text.h"
 #include "engine/objects/type_name.h"
 #include "files.h"
 #include "game/battle/tables/enemy_data_manager.h"
+#include "game/board/map/masu_kinds.h"
+#include "game/board/squares/masu_class_registry.h"
 #include "game/characters/combat/skill_operation.h"
+#include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/characters/stats/skill_id.h"
+#include "game/training/cards/card_behaviors.h"
+#include "game/training/cards/card_class_registry.h"
 #include "game/training/items/ikusei_equipment_list.h"
-#include "sheets.h"
+#include "words.h"
 
 namespace fs = std::filesystem;
 
@@ -129,20 +135,56 @@ std::string References::Missing(std::string_view target, std::string_view text) 
     return {};
 }
 
-std::vector<References::OddName> References::OddNames(std::string_view name, const Table& table, const Row& row) {
+// Whoever has none only attacks.
+bool References::HasHabit(std::string_view enemy) const {
+    return std::ranges::any_of(tables, [&](const auto& table) {
+        const auto& [name, habit] = table;
+        return name.starts_with("enemyai/") && (!habit.isWhole || std::ranges::any_of(habit.rows, [&](const Row& row) {
+                   return row.cells[0].text == "enemies" && std::ranges::count(row.cells, enemy, &Cell::text) > 0;
+               }));
+    });
+}
+
+bool References::Knows(std::string_view enemy, std::string_view skill) const {
+    for (const char* name : {"enemies/menu", "enemies/board"}) {
+        const auto table = tables.find(name);
+        if (table == tables.end()) continue;
+        for (const Row& row : table->second.rows) {
+            if (row.cells[0].text != enemy) continue;
+            for (size_t i = 0; i < std::min(row.cells.size(), table->second.columns.size()); ++i) {
+                const auto known = EnumValue<QavIkuseiEnums::SkillId>(row.cells[i].text);
+                if (table->second.columns[i].type == "skill" && known && ParseNumber<int>(skill) == int(*known))
+                    return true;
+            }
+            return false;
+        }
+    }
+    return true;  // there is no such enemy, which is told where it is named
+}
+
+References::Complaints References::ComplaintsOf(std::string_view name, const Table& table, const Row& row) const {
     const auto at = [&](std::string_view column) {
         if (const auto place = table.PlaceOf(column)) return *place;
         throw Fault({table.sources.front().file, 1, 1}, fmt::format("there is no column {}", column));
     };
     const auto text = [&](std::string_view column) { return row.cells[at(column)].text; };
     const std::string_view first = row.cells[0].text;
-    std::vector<OddName> names;
-    const auto add = [&](size_t cell, std::string target, std::string_view text) {
-        names.push_back({cell, std::move(target), std::string(text)});
+    Complaints complaints;
+    const auto add = [&](size_t cell, std::string_view target, std::string_view text) {
+        complaints.emplace_back(cell, Missing(target, text));
     };
 
     if (name == "battlecast/dictionary" && first.size() > 1 && !text("number").empty()) {
         add(at("number"), IsTextKey(first) ? "characters/characters" : "skills/skills", text("number"));
+    }
+    if (name == "cards/cards") {
+        const auto card = static_cast<QavIkuseiEnums::Card>(ParseNumber<int>(first).value_or(-1));
+        const std::string_view cardName = EnumName(card);
+        if (cardName.empty()) {
+            complaints.emplace_back(0, fmt::format("card_id.h has no card {}", first));
+        } else if (!CardClassRegistry::CreateBehavior(card)) {
+            complaints.emplace_back(0, fmt::format("card_class_registry.cpp has no class for {}", cardName));
+        }
     }
     if (name == "characters/characters") {
         const std::string portrait = fmt::format("pack/**/bustup_{:0>3}_#.svg", text("sprite"));
@@ -164,8 +206,19 @@ std::vector<References::OddName> References::OddNames(std::string_view name, con
     if (name.starts_with("enemyai/") && ParseNumber<int>(first)) {  // a turn: skill, note, weight, skill …
         for (size_t i = 1; i < row.cells.size(); i += 3) {
             const std::string_view skill = row.cells[i].text;
-            if (skill != "-1" && skill != "-2") add(i, "skills/skills", skill);
+            if (skill == "-1" || skill == "-2") continue;
+            add(i, "skills/skills", skill);
+            for (const Row& enemies : table.rows) {
+                if (enemies.cells[0].text != "enemies") continue;
+                for (const Cell& enemy : enemies.cells | std::views::drop(1)) {
+                    if (Knows(enemy.text, skill)) continue;
+                    complaints.emplace_back(i, fmt::format("the enemy {} has no skill {}", enemy.text, skill));
+                }
+            }
         }
+    }
+    if ((name == "enemies/menu" || name == "enemies/board") && !HasHabit(first)) {
+        complaints.emplace_back(0, fmt::format("no table of enemyai has the enemy {}, who would only attack", first));
     }
     if (name == "equipment/training" && !text("unlock").empty()) {
         IkuseiEquipmentList::EquipmenetList weapon;
@@ -186,6 +239,16 @@ std::vector<References::OddName> References::OddNames(std::string_view name, con
     if (name == "general_tables_of_the_skarnholt_sample_world/GameParameter" && first == "DefaultCharacterId") {
         add(at("Value"), "characters/characters", text("Value"));
     }
+    if (name == "general_tables_of_the_skarnholt_sample_world/MapTileList") {
+        const auto kind = EnumValue<MasuType>(text("MasuType"));
+        if (kind && !MasuClassRegistry::ClassOf(*kind)) {
+            complaints.emplace_back(at("MasuType"), fmt::format("there is no class {}Masu", KindToken(*kind)));
+        }
+        const std::string_view called = text("MasuName");
+        if (kind != MasuType::Road && Missing("texts/ikusei_all", called).empty()) {
+            add(at("MasuName"), "texts/ikusei_all", fmt::format("{}_brings", called));
+        }
+    }
     if (name == "guides/screens") {
         for (const std::string_view setting : Split(text("setting"), "&")) {
             const auto sides = Split(setting, "=");
@@ -196,5 +259,5 @@ std::vector<References::OddName> References::OddNames(std::string_view name, con
     if (name == "missions/levels" && !text("name").starts_with('<')) {  // <monster>, or a text and a number
         add(at("name"), "texts/out_game_all", Split(text("name"), " ")[0]);
     }
-    return names;
+    return complaints;
 }

@@ -14,17 +14,16 @@ public:
     // What is wrong with a cell of that column; empty when nothing is.
     std::string Complaint(const Column& column, std::string_view cell) const;
 
-    // What is wrong with a name for such a target.
-    std::string Missing(std::string_view target, std::string_view text) const;
-
-    // The names that no header can tell of: they are a part of their cell, or the row decides what they name.
-    struct OddName {
-        size_t cell;
-        std::string target, text;
-    };
-    static std::vector<OddName> OddNames(std::string_view name, const Table& table, const Row& row);
+    // What is wrong with a row, by cell, that no header can tell of: a name is a part of its cell, the row decides what
+    // it names, or something must exist for the row.
+    using Complaints = std::vector<std::pair<size_t, std::string>>;
+    Complaints ComplaintsOf(std::string_view name, const Table& table, const Row& row) const;
 
 private:
+    std::string Missing(std::string_view target, std::string_view text) const;
+    bool HasHabit(std::string_view enemy) const;
+    bool Knows(std::string_view enemy, std::string_view skill) const;
+
     const Tables& tables;
     const FieldLists& lists;
     std::set<std::string> files;

@@ -14,24 +14,23 @@
 #include "engine/services/log.h"
 #include "engine/services/utf8.h"
 #include "files.h"
-#include "fonts.h"
 #include "game/characters/combat/skill_operation.h"
 #include "references.h"
+#include "words.h"
 
 namespace fs = std::filesystem;
 
 namespace {
 
-std::optional<std::set<std::string, std::less<>>> textKeys;  // none while not all are known
-
-void CollectTextKeys(const Tables& tables) {
-    textKeys.emplace();
+// None while not all are known.
+std::optional<TextKeys> TextKeysOf(const Tables& tables) {
+    TextKeys keys;
     for (const auto& [name, table] : tables) {
         if (!name.starts_with("texts/")) continue;
-        if (!table.isWhole) return textKeys.reset();
-        textKeys->insert(table.keys.begin(), table.keys.end());
+        if (!table.isWhole) return std::nullopt;
+        keys.insert(table.keys.begin(), table.keys.end());
     }
-    if (textKeys->empty()) textKeys.reset();
+    return keys.empty() ? std::nullopt : std::optional(std::move(keys));
 }
 
 // The value of such a game parameter, which stands behind its name and its type, is an operation.
@@ -68,9 +67,7 @@ void Check(const std::string& name, const Table& table, const References& refere
         for (size_t i = expected; i < row.cells.size(); ++i) {
             refuse(i, references.Complaint(*table.rest, row.cells[i].text));
         }
-        for (const auto& [cell, target, text] : References::OddNames(name, table, row)) {
-            refuse(cell, references.Missing(target, text));
-        }
+        for (const auto& [cell, complaint] : references.ComplaintsOf(name, table, row)) refuse(cell, complaint);
     }
 }
 
@@ -181,8 +178,6 @@ std::vector<fs::path> TakeFilesOf(const fs::path& table, Files& files) {
 
 }  // namespace
 
-bool IsTextKey(std::string_view key) { return !textKeys || textKeys->contains(key); }
-
 std::map<std::string, std::string> BuildSheets(const fs::path& folder, const SheetReaders& readers,
                                                const FieldLists& lists) {
     const int losses = Problems::Losses();
@@ -230,8 +225,9 @@ std::map<std::string, std::string> BuildSheets(const fs::path& folder, const She
     for (const auto& [name, path] : files) {
         if (name.filename() != "index.csv") Problems::Add({path.string()}, "no index names this table");
     }
-    if (Problems::Losses() > losses) return {};
-    CollectTextKeys(tables);
+    const bool isWhole = Problems::Losses() == losses;
+    SetTextKeys(isWhole ? TextKeysOf(tables) : std::nullopt);
+    if (!isWhole) return {};
     std::set<std::string> unsound;
     for (const auto& [key, ofSheet] : sheets) {
         const int mistakes = Problems::Count();

@@ -6,9 +6,6 @@
 
 class SheetReader;
 
-// Whether the sheet `texts` has that key; also yes as long as it isn't known what it has.
-bool IsTextKey(std::string_view key);
-
 // Gives the files of Data/ by name, still readable. Whatever the game's readers, by their sheets, refuse is a mistake.
 using SheetReaders = std::map<std::string, SheetReader*>;
 std::map<std::string, std::string> BuildSheets(const std::filesystem::path& folder, const SheetReaders& readers,

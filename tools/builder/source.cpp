@@ -9,21 +9,38 @@
 #include <mutex>
 #include <set>
 #include <span>
-#include <tuple>
 
 #include "core/util/text.h"
 #include "engine/services/local_file.h"
-#include "fonts.h"
+#include "words.h"
 
 namespace {
 
 std::mutex mutex;
-std::set<std::tuple<std::string, int, int, std::string>> problems;
+struct Problem {
+    std::string file;
+    int line, column;
+    std::string what;
+    std::string row;  // when a script wrote it, since nobody sees that file
+
+    auto operator<=>(const Problem&) const = default;
+};
+
+std::set<Problem> problems;
 std::map<std::string, std::string> authors;  // of folders in the cache
 
 std::string WithAuthors(std::string text) {
     for (const auto& [folder, script] : authors) text = Replace(text, folder + '/', script + " wrote ");
     return text;
+}
+
+std::string RowOf(const Place& place) {
+    const bool isWritten =
+        std::ranges::any_of(authors, [&](const auto& a) { return place.file.starts_with(a.first + '/'); });
+    if (!isWritten || place.line == 0) return "";
+    const std::string text = ReadFile(place.file);
+    const auto lines = Split(text, "\n");
+    return std::string(lines.at(static_cast<size_t>(place.line) - 1));
 }
 
 Node Convert(const YAML::Node& from, const std::string& file) {
@@ -57,7 +74,7 @@ Node Convert(const YAML::Node& from, const std::string& file) {
 void Problems::Add(const Place& place, std::string_view what) {
     if (place.file.empty()) return;  // follows from something that was reported
     const std::lock_guard lock(mutex);
-    problems.emplace(WithAuthors(place.file), place.line, place.column, WithAuthors(std::string(what)));
+    problems.insert({WithAuthors(place.file), place.line, place.column, WithAuthors(std::string(what)), RowOf(place)});
 }
 
 void Problems::SetAuthor(const std::string& folder, const std::string& script) {
@@ -70,16 +87,16 @@ int Problems::Count() { return static_cast<int>(problems.size()); }
 void Problems::Print() {
     constexpr size_t few = 3, most = 20;
     std::map<std::string_view, std::vector<std::string>> places;  // by what is wrong there
-    for (const auto& [file, line, column, what] : problems) {
+    for (const auto& [file, line, column, what, row] : problems) {
         places[what].push_back(file + (line ? fmt::format(":{}:{}", line, column) : ""));
     }
     int mistakes = 0;
     for (const auto& problem : problems) {
-        const std::string& what = std::get<3>(problem);
-        std::vector<std::string>& left = places[what];
+        std::vector<std::string>& left = places[problem.what];
         if (left.empty()) continue;
         ++mistakes;
-        fmt::print(stderr, "{}: error: {}", left.front(), what);
+        fmt::print(stderr, "{}: error: {}", left.front(), problem.what);
+        if (!problem.row.empty()) fmt::print(stderr, ", in the row {}", problem.row);
         left.erase(left.begin());
         if (left.size() >= few) {
             const auto listed = std::span(left).first(std::min(left.size(), most));

@@ -6,10 +6,10 @@
 
 #include "audio/video_manager.h"
 #include "core/util/text.h"
-#include "fonts.h"
 #include "story/question.h"
 #include "story/sheet.h"
 #include "story_fonts.h"
+#include "words.h"
 
 namespace fs = std::filesystem;
 using Story::Command;
@@ -69,6 +69,20 @@ bool HasRoom(const Command& command, const Story::Fonts& fonts) {
         if (command.kind == Command::Choice && !Story::Question::HasRoomFor(text, faces)) return false;
     }
     return true;
+}
+
+// The square that tells it gives what belongs to the first answer or the second.
+void CheckSquaresStory(const Story::Script& script, const std::string& file) {
+    int answers = 0;
+    for (const Command& command : script.commands) {
+        if (command.kind == Command::Outcome) {
+            Problems::Add({file, command.line, 1}, "no outcome here: the square gives what the answer brings");
+        }
+        if (command.kind == Command::Choice && (++answers > 2 || command.number > 2)) {
+            Problems::Add({file, command.line, 1}, "the story of a square has two answers");
+        }
+    }
+    if (answers < 2) Problems::Add({file}, "the story of a square has a question with two answers");
 }
 
 }  // namespace
@@ -155,7 +169,9 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
         if (!file.name.ends_with(extension)) continue;
         stories.insert(file.name.substr(0, file.name.size() - extension.size()));
         Check(file, [&](std::string_view text, const std::string& name) {
+            const int mistakes = Problems::Count();
             const auto script = ReadScript(file, text, name, people);
+            if (name.starts_with("ind") && Problems::Count() == mistakes) CheckSquaresStory(script, file.path.string());
             for (const Story::Entry& entry : Story::ReadEntries(text, name)) {
                 if (entry.words[0] != "room" || entry.words.size() < 3) continue;
                 const auto room = models.find(fmt::format("{}{}/{}.ab", archiveFolder, entry.words[1], entry.words[1]));

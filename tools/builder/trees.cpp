@@ -14,8 +14,8 @@
 #include "engine/objects/world.h"
 #include "game/characters/screens/character_belongings.h"
 #include "rects.h"
-#include "sheets.h"
 #include "ui/texts/language_swapers.h"
+#include "words.h"
 
 namespace {
 
@@ -83,11 +83,13 @@ private:
             return;
         }
         AddComponents(source, object, index);
-        for (const auto& [field, value] : Properties(source, object, parent)) {
-            stored[index].Set(field, value);
-            Type::Of<Object>().FindField(field)->type->read(Type::Of<Object>().FindField(field)->In(&object), value,
-                                                            *this);
-        }
+        Problems::Guard(source.place, [&] {  // what is below it is sound all the same
+            for (const auto& [field, value] : Properties(source, object, parent)) {
+                stored[index].Set(field, value);
+                const Field* described = Type::Of<Object>().FindField(field);
+                described->type->read(described->In(&object), value, *this);
+            }
+        });
         if (const Node* children = source.Find("children")) {
             for (const Node& child : children->items) Problems::Guard(child.place, [&] { Make(child, &object); });
         }
@@ -207,28 +209,37 @@ private:
             });
         }
         for (const Field& field : type.fields) {
-            if (!part.fields->Find(field.name)) FillByName(field, read);
+            if (!part.fields->Find(field.name)) FillByName(field, part, read);
         }
         return data;
     }
 
     // A reference that isn't written takes the object of its own name below; a list takes all of them.
     template <class Read>
-    void FillByName(const Field& field, const Read& read) {
-        const bool isList = field.type->name.starts_with("vector<Ref<");
-        if (!isList && !field.type->name.starts_with("Ref<")) return;
+    void FillByName(const Field& field, const Part& part, const Read& read) {
+        const std::string_view type = field.type->name;
+        const bool isList = type.starts_with("vector<Ref<");
+        if (!isList && !type.starts_with("Ref<")) return;
         Data::List found;
         for (Object* child : current->GetObject().PeekChildren()) {
             ForTree(*child, [&](Object& object) {
                 if (PlainName(object) == field.name) found.push_back(places.at(&object));
             });
         }
-        if (found.empty() || (!isList && found.size() > 1)) return;
-        try {
-            read(field, isList ? Data(found) : found[0]);
-        } catch (const DataError&) {
-            // The object of this name is something else.
+        std::string reason = fmt::format("there is no object {} below it", field.name);
+        if (found.size() > 1 && !isList) {
+            reason = fmt::format("there are {} objects {} below it", found.size(), field.name);
+        } else if (!found.empty()) {
+            try {
+                return read(field, isList ? Data(found) : found[0]);
+            } catch (const DataError& error) {  // the object of this name is something else
+                reason = error.what();
+            } catch (const Fault&) {  // reported with the class that it lacks
+                return;
+            }
         }
+        if (type.ends_with('?') || hasGaps) return;
+        Problems::Add(part.fields->place, fmt::format("{}.{}: {}", current->GetType().name, field.name, reason));
     }
 
     // A key that no table has would be shown as it stands.

@@ -1,12 +1,13 @@
 #include "core/util/state_machine.h"
 
 #include "engine/animation/animator.h"
+#include "engine/objects/optional.h"
 #include "engine/services/log.h"
 
 DESCRIBE(StateManager) { c.Base<Component>(); }
 DESCRIBE(StateSetter) {
     c.Base<Component>();
-    c.Field("Ani", &StateSetter::Ani);
+    Optional(c, "Ani", &StateSetter::Ani);
     c.Field("MyID", &StateSetter::MyID);
     c.Field("AutoStart", &StateSetter::AutoStart);
 }

@@ -5,6 +5,7 @@
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "engine/draw/text.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/scene.h"
 #include "engine/ui/event_system.h"
 #include "input/simple_game_pad_catcher.h"
@@ -12,7 +13,7 @@
 DESCRIBE(TestScene) {
     c.Base<Component>();
     c.Field("Said", &TestScene::Said);
-    c.Field("FirstSelected", &TestScene::FirstSelected);
+    Optional(c, "FirstSelected", &TestScene::FirstSelected);
     c.Operation("Close", &TestScene::Close);
 }
 

@@ -9,6 +9,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/mask.h"
 #include "engine/draw/screen.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
@@ -16,7 +17,7 @@ DESCRIBE(Canvas) {
     c.Base<Component>();
     c.Field("ReferenceSize", &Canvas::ReferenceSize);
     c.Field("SortingOrder", &Canvas::SortingOrder);
-    c.Field("Camera", &Canvas::Camera);
+    Optional(c, "Camera", &Canvas::Camera);
 }
 
 namespace {

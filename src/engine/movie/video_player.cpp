@@ -4,6 +4,7 @@
 #include "engine/draw/texture.h"
 #include "engine/movie/movie_scaler.h"
 #include "engine/movie/movie_track.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
@@ -21,7 +22,7 @@ DESCRIBE(VideoPlayer) {
     c.Field("Target", &VideoPlayer::Target);
     c.Field("FitInside", &VideoPlayer::FitInside);
     c.Field("OwnSound", &VideoPlayer::OwnSound);
-    c.Field("Output", &VideoPlayer::Output);
+    Optional(c, "Output", &VideoPlayer::Output);
     c.Field("Prepared", &VideoPlayer::Prepared);
     c.Field("Started", &VideoPlayer::Started);
     c.Field("EndReached", &VideoPlayer::EndReached);

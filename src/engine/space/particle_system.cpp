@@ -4,6 +4,7 @@
 #include <random>
 
 #include "engine/draw/draw_list.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 
@@ -38,7 +39,7 @@ DESCRIBE(ParticleSystem) {
     c.Field("TilesX", &ParticleSystem::TilesX);
     c.Field("TilesY", &ParticleSystem::TilesY);
     c.Field("Sprite", &ParticleSystem::Sprite);
-    c.Field("SubEmitters", &ParticleSystem::SubEmitters);
+    Optional(c, "SubEmitters", &ParticleSystem::SubEmitters);
     c.Operation("Play", &ParticleSystem::Play);
     c.Operation("Stop", &ParticleSystem::Stop);
 }

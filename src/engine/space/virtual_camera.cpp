@@ -4,6 +4,7 @@
 #include <cmath>
 #include <glm/gtx/closest_point.hpp>
 
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 
@@ -24,8 +25,8 @@ DESCRIBE(CameraAim) {
 
 DESCRIBE(VirtualCamera) {
     c.Base<Component>();
-    c.Field("Follow", &VirtualCamera::Follow);
-    c.Field("LookAt", &VirtualCamera::LookAt);
+    Optional(c, "Follow", &VirtualCamera::Follow);
+    Optional(c, "LookAt", &VirtualCamera::LookAt);
     c.Field("Body", &VirtualCamera::Body);
     c.Field("Aim", &VirtualCamera::Aim);
     c.Field("FieldOfView", &VirtualCamera::FieldOfView);

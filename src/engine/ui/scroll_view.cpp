@@ -5,13 +5,14 @@
 
 #include "engine/draw/canvas.h"
 #include "engine/input/input.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/ui/event_system.h"
 
 DESCRIBE(ScrollView) {
     c.Base<Component>();
     c.Field("Content", &ScrollView::Content);
-    c.Field("Scrollbar", &ScrollView::Scrollbar);
+    Optional(c, "Scrollbar", &ScrollView::Scrollbar);
     c.Field("Horizontal", &ScrollView::Horizontal);
     c.Field("Vertical", &ScrollView::Vertical);
     c.Field("Inertia", &ScrollView::Inertia);

@@ -3,6 +3,7 @@
 #include "engine/animation/animator.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 #include "engine/ui/event_system.h"
@@ -11,7 +12,7 @@ DESCRIBE(Selectable) {
     c.Base<Component>();
     c.Field("Interactable", &Selectable::Interactable);
     c.Field("Transition", &Selectable::Transition);
-    c.Field("TargetGraphic", &Selectable::TargetGraphic);
+    Optional(c, "TargetGraphic", &Selectable::TargetGraphic);
     c.Field("NormalColor", &Selectable::NormalColor);
     c.Field("HighlightedColor", &Selectable::HighlightedColor);
     c.Field("PressedColor", &Selectable::PressedColor);
@@ -25,10 +26,10 @@ DESCRIBE(Selectable) {
     c.Field("PressedTrigger", &Selectable::PressedTrigger);
     c.Field("DisabledTrigger", &Selectable::DisabledTrigger);
     c.Field("Navigation", &Selectable::Navigation);
-    c.Field("UpLink", &Selectable::UpLink);
-    c.Field("DownLink", &Selectable::DownLink);
-    c.Field("LeftLink", &Selectable::LeftLink);
-    c.Field("RightLink", &Selectable::RightLink);
+    Optional(c, "UpLink", &Selectable::UpLink);
+    Optional(c, "DownLink", &Selectable::DownLink);
+    Optional(c, "LeftLink", &Selectable::LeftLink);
+    Optional(c, "RightLink", &Selectable::RightLink);
     c.Operation("Select", &Selectable::Select);
 }
 

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "engine/draw/canvas.h"
+#include "engine/objects/optional.h"
 
 DESCRIBE(Slider) {
     c.Base<Selectable>();
@@ -11,8 +12,8 @@ DESCRIBE(Slider) {
     c.Field("MaxValue", &Slider::MaxValue);
     c.Field("WholeNumbers", &Slider::WholeNumbers);
     c.Field("Value", &Slider::value, &Slider::SetValue);
-    c.Field("Fill", &Slider::Fill);
-    c.Field("Handle", &Slider::Handle);
+    Optional(c, "Fill", &Slider::Fill);
+    Optional(c, "Handle", &Slider::Handle);
     c.Field("OnValueChanged", &Slider::OnValueChanged);
     c.Operation("SetValue", &Slider::SetValue);
 }

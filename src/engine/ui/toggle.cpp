@@ -1,12 +1,13 @@
 #include "engine/ui/toggle.h"
 
+#include "engine/objects/optional.h"
 #include "engine/ui/toggle_group.h"
 
 DESCRIBE(Toggle) {
     c.Base<Selectable>();
     c.Field("IsOn", &Toggle::on);
     c.Field("CheckMark", &Toggle::CheckMark);
-    c.Field("Group", &Toggle::Group);
+    Optional(c, "Group", &Toggle::Group);
     c.Field("OnValueChanged", &Toggle::OnValueChanged);
     c.Operation("SetOn", &Toggle::SetOn);
 }

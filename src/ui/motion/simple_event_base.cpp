@@ -1,8 +1,10 @@
 #include "ui/motion/simple_event_base.h"
 
+#include "engine/objects/optional.h"
+
 DESCRIBE(SimpleEventBase) {
     c.Base<Component>();
-    c.Field("animator", &SimpleEventBase::animator);
+    Optional(c, "animator", &SimpleEventBase::animator);
     c.Field("AnimationEvents", &SimpleEventBase::AnimationEvents);
     c.Field("AnimationEndEvent", &SimpleEventBase::AnimationEndEvent);
     c.Field("StartEvent", &SimpleEventBase::StartEvent);

@@ -5,6 +5,7 @@
 
 #include "audio/audio_system.h"
 #include "core/util/promise_ex.h"
+#include "engine/objects/optional.h"
 #include "engine/ui/event_trigger.h"
 #include "input/simple_game_pad_catcher.h"
 
@@ -46,7 +47,7 @@ DESCRIBE(SimplePlatformSubUiController::PlatFromSubUiInfo) {
 DESCRIBE(SimplePlatformSubUiController) {
     c.Base<SimplePlatformObjectController>();
     c.Field("SGPC", &SimplePlatformSubUiController::SGPC);
-    c.Field("FirstSelect", &SimplePlatformSubUiController::FirstSelect);
+    Optional(c, "FirstSelect", &SimplePlatformSubUiController::FirstSelect);
     c.Field("TopLevelUiContainers", &SimplePlatformSubUiController::TopLevelUiContainers);
     c.Field("LowLevelUiPlayableChildObjcects", &SimplePlatformSubUiController::LowLevelUiPlayableChildObjcects);
     c.Field("PlatFromSubUiInfos", &SimplePlatformSubUiController::PlatFromSubUiInfos);

@@ -5,13 +5,14 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(UiLoading) {
     c.Base<Component>();
     c.Field("CanvasGroup", &UiLoading::CanvasGroup);
-    c.Field("Bar", &UiLoading::Bar);
-    c.Field("Progress", &UiLoading::Progress);
+    Optional(c, "Bar", &UiLoading::Bar);
+    Optional(c, "Progress", &UiLoading::Progress);
 }
 
 void UiLoading::SetEnable(bool enable) {

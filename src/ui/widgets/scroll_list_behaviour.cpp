@@ -4,13 +4,14 @@
 #include <cmath>
 
 #include "core/util/util.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(ScrollListBehaviour) {
     c.Base<Component>();
     c.Field("Owner", &ScrollListBehaviour::Owner);
     c.Field("ScrollRect", &ScrollListBehaviour::ScrollRect);
-    c.Field("EmptyText", &ScrollListBehaviour::EmptyText);
+    Optional(c, "EmptyText", &ScrollListBehaviour::EmptyText);
     c.Field("MarginTop", &ScrollListBehaviour::MarginTop);
     c.Field("MarginBottom", &ScrollListBehaviour::MarginBottom);
     c.Field("MarginLeft", &ScrollListBehaviour::MarginLeft);

@@ -6,6 +6,7 @@
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
 #include "engine/animation/tween.h"
+#include "engine/objects/optional.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 
 DESCRIBE(SimpleListItemSelecter) {
@@ -13,11 +14,11 @@ DESCRIBE(SimpleListItemSelecter) {
     c.Field("Self", &SimpleListItemSelecter::Self);
     c.Field("Viewport", &SimpleListItemSelecter::Viewport);
     c.Field("Container", &SimpleListItemSelecter::Container);
-    c.Field("Scrollbar", &SimpleListItemSelecter::Scrollbar);
+    Optional(c, "Scrollbar", &SimpleListItemSelecter::Scrollbar);
     c.Field("AutoAncherYOffset", &SimpleListItemSelecter::AutoAncherYOffset);
     c.Field("AutoPlaySelectSe", &SimpleListItemSelecter::AutoPlaySelectSe);
     c.Field("SelectEvent", &SimpleListItemSelecter::SelectEvent);
-    c.Field("SPSC", &SimpleListItemSelecter::SPSC);
+    Optional(c, "SPSC", &SimpleListItemSelecter::SPSC);
     c.Field("SPSCGroupKey", &SimpleListItemSelecter::SPSCGroupKey);
     c.Field("listItemAutoStart", &SimpleListItemSelecter::listItemAutoStart);
     c.Operation("OnSelect", &SimpleListItemSelecter::OnSelect);

@@ -1,11 +1,12 @@
 #include "game/battle/party/tab_strip.h"
 
 #include "audio/audio_system.h"
+#include "engine/objects/optional.h"
 
 DESCRIBE(TabStrip) {
     c.Base<Component>();
-    c.Field("TabButtons", &TabStrip::TabButtons);
-    c.Field("TabSelected", &TabStrip::TabSelected);
+    Optional(c, "TabButtons", &TabStrip::TabButtons);
+    Optional(c, "TabSelected", &TabStrip::TabSelected);
 }
 
 int TabStrip::Beside(int offset) const {

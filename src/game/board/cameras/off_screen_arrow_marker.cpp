@@ -7,6 +7,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/screen.h"
+#include "engine/objects/optional.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
@@ -19,10 +20,10 @@ DESCRIBE(OffScreenArrowMarker) {
     c.Field("ArrowDistanceToEdge", &Marker::ArrowDistanceToEdge);
     c.Field("canvasGroup", &Marker::canvasGroup);
     c.Field("onlyShowFourDirection", &Marker::onlyShowFourDirection);
-    c.Field("UpDirection", &Marker::UpDirection);
-    c.Field("DownDirection", &Marker::DownDirection);
-    c.Field("LeftDirection", &Marker::LeftDirection);
-    c.Field("RightDirection", &Marker::RightDirection);
+    Optional(c, "UpDirection", &Marker::UpDirection);
+    Optional(c, "DownDirection", &Marker::DownDirection);
+    Optional(c, "LeftDirection", &Marker::LeftDirection);
+    Optional(c, "RightDirection", &Marker::RightDirection);
     c.Field("CenterMark", &Marker::CenterMark);
 }
 

@@ -8,6 +8,7 @@
 
 #include "content/cache/pool_behaviour.h"
 #include "content/sheets/sheet.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/type.h"
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
@@ -45,7 +46,7 @@ const char* MarkOf(const Object& block) {
 DESCRIBE(MapDataConverter) {
     c.Base<Component>();
     c.Field("AllowConverterData", &MapDataConverter::AllowConverterData);
-    c.Field("CheckObj", &MapDataConverter::CheckObj);
+    Optional(c, "CheckObj", &MapDataConverter::CheckObj);
     c.Field("FileName", &MapDataConverter::FileName);
 }
 

@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
 #include "engine/draw/canvas_group.h"
+#include "engine/objects/optional.h"
 #include "engine/ui/button.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
@@ -12,10 +13,10 @@
 
 DESCRIBE(StatusSlot) {
     c.Base<Component>();
-    c.Field("Icon", &StatusSlot::Icon);
-    c.Field("Name", &StatusSlot::Name);
-    c.Field("Lv", &StatusSlot::Lv);
-    c.Field("Lock", &StatusSlot::Lock);
+    Optional(c, "Icon", &StatusSlot::Icon);
+    Optional(c, "Name", &StatusSlot::Name);
+    Optional(c, "Lv", &StatusSlot::Lv);
+    Optional(c, "Lock", &StatusSlot::Lock);
     c.Field("About", &StatusSlot::About);
     c.Field("AboutIcon", &StatusSlot::AboutIcon);
     c.Field("FilledColor", &StatusSlot::FilledColor);

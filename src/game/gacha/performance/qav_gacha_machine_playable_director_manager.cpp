@@ -4,6 +4,7 @@
 
 #include "audio/audio_system.h"
 #include "engine/animation/timeline_director.h"
+#include "engine/objects/optional.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/gacha/collection/gacha_performance_data_manager.h"
 #include "game/gacha/performance/capsule_effects.h"
@@ -17,11 +18,11 @@ DESCRIBE(QavGachaMachinePlayableDirectorManager) {
     c.Field("LucklyID", &Director::LucklyID);
     c.Field("IsLucky", &Director::IsLucky);
     c.Field("MirelIndex", &Director::MirelIndex);
-    c.Field("MirelDirector", &Director::MirelDirector);
-    c.Field("ShowCardDirector", &Director::ShowCardDirector);
+    Optional(c, "MirelDirector", &Director::MirelDirector);
+    Optional(c, "ShowCardDirector", &Director::ShowCardDirector);
     c.Field("ResetDirector", &Director::ResetDirector);
-    c.Field("CommonLightModel", &Director::CommonLightModel);
-    c.Field("BrokenLightModel", &Director::BrokenLightModel);
+    Optional(c, "CommonLightModel", &Director::CommonLightModel);
+    Optional(c, "BrokenLightModel", &Director::BrokenLightModel);
     c.Field("CapsuleColorManager", &Director::CapsuleColorManager);
     c.Field("CapsuleLightEffectManager", &Director::CapsuleLightEffectManager);
     c.Field("ShowRewardManager", &Director::ShowRewardManager);

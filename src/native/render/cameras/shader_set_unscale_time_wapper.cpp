@@ -1,11 +1,12 @@
 #include "native/render/cameras/shader_set_unscale_time_wapper.h"
 
+#include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(ShaderSetUnscaleTimeWapper) {
     c.Base<Component>();
-    c.Field("FindParent", &ShaderSetUnscaleTimeWapper::FindParent);
+    Optional(c, "FindParent", &ShaderSetUnscaleTimeWapper::FindParent);
     c.Field("findTargetShaderNames", &ShaderSetUnscaleTimeWapper::findTargetShaderNames);
     c.Field("shardedMaterials", &ShaderSetUnscaleTimeWapper::shardedMaterials);
 }

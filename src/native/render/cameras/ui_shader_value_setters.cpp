@@ -1,12 +1,13 @@
 #include "native/render/cameras/ui_shader_value_setters.h"
 
 #include "engine/draw/screen.h"
+#include "engine/objects/optional.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(UiShaderValueSetterBase) {
     c.Base<Component>();
     c.Field("shader", &UiShaderValueSetterBase::shader);
-    c.Field("image", &UiShaderValueSetterBase::image);
+    Optional(c, "image", &UiShaderValueSetterBase::image);
 }
 
 DESCRIBE(SceneTransitionUISetter) {

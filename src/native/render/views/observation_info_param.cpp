@@ -1,13 +1,14 @@
 #include "native/render/views/observation_info_param.h"
 
+#include "engine/objects/optional.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(ObservationInfoParam) {
     c.Base<Component>();
     c.Field("Anim", &ObservationInfoParam::Anim);
     c.Field("DirectionSet", &ObservationInfoParam::DirectionSet);
-    c.Field("LineObj", &ObservationInfoParam::LineObj);
-    c.Field("MarkerObj", &ObservationInfoParam::MarkerObj);
+    Optional(c, "LineObj", &ObservationInfoParam::LineObj);
+    Optional(c, "MarkerObj", &ObservationInfoParam::MarkerObj);
 }
 
 namespace {

@@ -1,0 +1,4 @@
+line
+    ja どうする
+    en What now?
+    zh 怎麼辦

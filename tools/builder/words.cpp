@@ -1,0 +1,51 @@
+#include "words.h"
+
+#include <fmt/format.h>
+
+#include "engine/services/utf8.h"
+
+namespace {
+
+std::map<char32_t, CharacterUse>& Characters() {
+    static std::map<char32_t, CharacterUse> characters = [] {
+        std::map<char32_t, CharacterUse> always;
+        for (char32_t code = U' '; code <= U'~'; ++code) always[code];
+        for (char32_t code = U'\u3041'; code <= U'\u30FE'; ++code) always[code];  // names are typed in kana
+        return always;
+    }();
+    return characters;
+}
+bool areCharactersKnown = false;
+
+std::optional<TextKeys> textKeys;
+bool areTextKeysKnown = false;
+
+}  // namespace
+
+void UseCharacters(std::string_view text, const std::string& file) {
+    for (Place place{file, 1, 1}; !text.empty(); ++place.column) {
+        const std::string_view from = text;
+        const char32_t code = TakeCharacter(text);
+        if (code >= U' ' && !Characters().contains(code)) {
+            const std::string character(from.substr(0, from.size() - text.size()));
+            if (areCharactersKnown) throw Fault(place, fmt::format("{} comes after the fonts were made", character));
+            Characters()[code] = {place, character};
+        }
+        if (code == U'\n') place = {file, place.line + 1, 0};
+    }
+}
+
+const std::map<char32_t, CharacterUse>& UsedCharacters() {
+    areCharactersKnown = true;
+    return Characters();
+}
+
+void SetTextKeys(std::optional<TextKeys> keys) {
+    textKeys = std::move(keys);
+    areTextKeysKnown = true;
+}
+
+bool IsTextKey(std::string_view key) {
+    if (!areTextKeysKnown) throw std::logic_error("the texts are asked for before they are read");
+    return !textKeys || textKeys->contains(key);
+}
