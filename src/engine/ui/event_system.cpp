@@ -70,13 +70,13 @@ Ref<Selectable> ControlAt(const Ref<Object>& from) {
     return nullptr;
 }
 
-Ref<Object> TopmostAt(Vector2 pixel) {
+}  // namespace
+
+Ref<Object> EventSystem::TopmostAt(Vector2 pixel) {
     const auto under = Canvas::Under(pixel);
-    if (under.empty() || EventSystem::IsCovered(under.front()->GetObject())) return nullptr;
+    if (under.empty() || IsCovered(under.front()->GetObject())) return nullptr;
     return &under.front()->GetObject();
 }
-
-}  // namespace
 
 void EventSystem::Step() {
     if (Instance && Instance->IsEnabled()) Instance->Process();

@@ -217,7 +217,7 @@ void Selection::ShowCharacterInfo() {
 }
 
 void Selection::OnShowWakuwakuEffectBtnClick() {
-    focused ? Do(ShowCharacterWakuwakuEffect(focused->id)) : AudioSystem::Common_ErrorSe();
+    focused ? Begin(ShowCharacterWakuwakuEffect(focused->id)) : AudioSystem::Common_ErrorSe();
 }
 
 Routine Selection::ShowCharacterWakuwakuEffect(int characterId) {
@@ -231,7 +231,7 @@ void Selection::OnCardPress(Ref<MemberCard> card) {
     LongTap->UpdateLongTapEvent(this, [this, card] {
         if (!card || LongTap->lastSelect != &card->GetObject() || IsBusy()) return;
         SwitchTeamMember(*card);
-        Do(ShowCard(card->Card));
+        Begin(ShowCard(card->Card));
     });
 }
 
