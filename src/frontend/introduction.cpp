@@ -31,9 +31,11 @@ Routine UncoverWhatComes() {
     if (!Browser::ExistModal("BattleModal")) Browser::FadeIn(0.5f);
 }
 
+Routine GoDark() { co_await Browser::FadeOut(0.5f); }
+
 // By hand, whatever the options say; and the story goes on, whoever wins.
 Routine tutorialBattle() {
-    co_await Browser::FadeOut(0.5f);
+    co_await Browser::Instance->StartRoutine(GoDark());  // the battle comes in any case
     Browser::Instance->StartRoutine(UncoverWhatComes());
     const QAVOptionDataManager::ForOneBattle byHand;
     QAVOptionDataManager::SetInt("AutoSystemSetting", 0);

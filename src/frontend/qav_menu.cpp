@@ -14,7 +14,6 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "game/training/setup/talent_plan_menu_modal.h"
-#include "input/hands_off.h"
 #include "save/qav_coin_manager.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/loading_modal.h"
@@ -111,21 +110,13 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
 }
 
 Routine QavMenu::ActivePageActions() {
-    if (LoadingModal::Instance) co_await StartRoutine(CloseLoadingScreen());
+    co_await LoadingModal::CloseBehindFade(0.5f);
     if (EventManager::Instance->IsShowFragmentStoryEventMessage(true)) {
         co_await NextFrame();  // the page is still being set up
         const PadLock pad(SGPC);
         co_await StartRoutine(EventManager::ShowFragmentStoryEventMessage());
     }
     ShowGuide();
-}
-
-Routine QavMenu::CloseLoadingScreen() {
-    ScreenFade fade;
-    co_await fade.Out(0.5f);
-    if (LoadingModal::Instance) LoadingModal::Instance->DoClose();
-    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
-    co_await fade.In(0.5f);
 }
 
 void QavMenu::ShowCoins() {
@@ -188,13 +179,7 @@ void QavMenu::CheckBugWorldStateAndSetupUi() {
 
 // ---- the entries
 
-// To one place at a time. However that ends, the menu is the player's again, unless another page has come.
-void QavMenu::Visit(Routine place) {
-    if (!onChanging) StartRoutine(GoAndComeBack(std::move(place)));
-}
-
-Routine QavMenu::GoAndComeBack(Routine place) {
-    co_await StartRoutine(StayAt(std::move(place)));
+void QavMenu::OnFree() {
     Tween::KillAll(canvasGroup);
     canvasGroup->Alpha = 1;
     Browser::FadeIn(1);
@@ -202,8 +187,6 @@ Routine QavMenu::GoAndComeBack(Routine place) {
 }
 
 Routine QavMenu::StayAt(Routine place) {
-    const ForNow away(this, onChanging, true);
-    const HandsOff resting(SGPC, canvasGroup);
     co_await StartRoutine(std::move(place));
     co_await MenuIsBack();
     co_await CurtainStands();

@@ -52,14 +52,13 @@ public:
 
 private:
     Routine ActivePageActions();
-    Routine CloseLoadingScreen();
     void ShowCoins();
     void CheckMirelMission();
     void SuggestWhatNext(bool hasReward);
     void Say(const std::string& key);
 
-    void Visit(Routine place);
-    Routine GoAndComeBack(Routine place);
+    void Visit(Routine place) { Begin(StayAt(std::move(place))); }
+    void OnFree() override;
     Routine StayAt(Routine place);
     Routine TurnTo(std::string page);
     Routine ShowTraining();
@@ -70,7 +69,6 @@ private:
     Routine ShowHelp(std::string page);
     Routine TellAboutCoins();
 
-    bool onChanging = false;  // the player is somewhere else
     bool isFirstIn = true;    // the next selection is the menu's own and silent
     bool markFollows = false;
 };

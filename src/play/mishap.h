@@ -10,6 +10,10 @@ namespace Mishap {
 // What else the log says from then on may be a consequence, so no error counts as unexpected any more.
 void Await(std::string place = "");
 
+bool HasCome();
 void CheckLast();  // fails when its place was named and never reached: it may have another name by now
+
+// From now on writes into the file each place that could be named above, with the time at which it is reached first.
+void ListPlaces(const std::string& file);
 
 }  // namespace Mishap

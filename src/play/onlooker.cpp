@@ -96,10 +96,8 @@ Vector2 PlaceOf(const Object& object) {
         if (!camera) throw NotYet("no camera shows it");
         const Vector2 place = camera->WorldToScreen(object.WorldPosition());
         if (!screen.Contains(place)) throw NotYet("it is off the screen");
-        const auto under = Canvas::Under(place);
-        if (!under.empty() && under[0]->GetObject().GetInParents<Selectable>()) {
-            throw NotYet("it is covered by " + PathOf(under[0]->GetObject()));
-        }
+        const auto under = EventSystem::TopmostAt(place);
+        if (under && under->GetInParents<Selectable>()) throw NotYet("it is covered by " + PathOf(*under));
         return place;
     }
     if (const auto control = object.GetInParents<Selectable>(); control && !control->IsInteractable()) {

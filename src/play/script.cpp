@@ -8,6 +8,7 @@
 #include <sstream>
 
 #include "boot/boot_movie.h"  // upwards: nobody can hurry the opening film
+#include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/text.h"
@@ -164,9 +165,12 @@ const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"after", [](auto) { Moments::Judge(); }},
     {"early", [](auto text) { EarlyHand().Play(TakeNumber(text).value_or(60)); }},
     {"mishap", [](auto place) { Mishap::Await(std::string(place)); }},
+    {"waits", [](auto file) { Mishap::ListPlaces(std::string(file)); }},
     {"run", Run},
     {"try", Try},
 };
+
+bool untilMishap = false;  // the lines that lead to a mishap end with it, wherever they are
 
 // A line that can't be done yet is repeated while the patience lasts: so many seconds.
 void Do(std::string_view line, double patience) {
@@ -179,6 +183,7 @@ void Do(std::string_view line, double patience) {
     }
     for (double end = Time::Unscaled() + patience;; World::Frame()) {
         if (GameVideoPlayer::Instance) end = Time::Unscaled() + patience;
+        if (untilMishap && Mishap::HasCome()) throw std::runtime_error("the mishap came");
         if (Application::IsQuitting()) throw std::runtime_error("the program has ended");
         try {
             return act(line);
@@ -272,6 +277,12 @@ void Script::PlayLines(size_t from, size_t to) {
             continue;
         }
         const size_t end = EndOf(i);
+        if (rest.starts_with("mishap ")) {
+            PlayUntilMishap(rest.substr(7), i + 1, end);
+            if (Application::IsQuitting()) return;
+            current = i = end;
+            continue;
+        }
         for (const double limit = Time::Unscaled() + longestLoop; !HasCome(rest);) {
             if (Time::Unscaled() > limit) throw std::runtime_error(fmt::format("no {} came in an hour", rest));
             World::Frame();
@@ -280,6 +291,17 @@ void Script::PlayLines(size_t from, size_t to) {
         }
         i = end;
     }
+}
+
+void Script::PlayUntilMishap(std::string_view place, size_t from, size_t to) {
+    Mishap::Await(std::string(place));
+    const ForNow leading(nullptr, untilMishap, true);
+    try {
+        PlayLines(from, to);
+    } catch (const std::exception&) {
+        if (!Mishap::HasCome()) throw;  // else it is a consequence, which the lines that follow look at
+    }
+    Mishap::CheckLast();
 }
 
 void Script::Report(const Line& line, const std::string& reason) const {

@@ -31,6 +31,7 @@ private:
 
     void Read(const std::filesystem::path& file, int depth);
     void PlayLines(size_t from, size_t to);
+    void PlayUntilMishap(std::string_view place, size_t from, size_t to);
     size_t EndOf(size_t until) const;
     void Report(const Line& line, const std::string& reason) const;
 

@@ -138,6 +138,16 @@ TEST_F(ScriptTest, AMishapMakesAStepFailOnce) {
     bell.Interactable = true;
     EXPECT_EQ(Play(twice), "held");
     EXPECT_EQ(Play("mishap Toll\n" + twice), "5 no mishap came: no step waits at Toll");
+
+    const auto list = (folder / "waits").string();
+    EXPECT_EQ(Play("waits " + list + "\n" + twice), "held");
+    RoutineQueue::Fails = nullptr;  // the list is complete
+    const std::string waits = ReadFile(list);
+    EXPECT_NE(waits.find("script_test.cpp:"), waits.npos);
+    EXPECT_EQ(std::ranges::count(waits, '\n'), 1);
+    const std::string place = waits.substr(waits.find(' ') + 1, waits.find('\n') - waits.find(' ') - 1);
+    EXPECT_EQ(Play("until mishap " + place + "\nclick Bell\nsleep 2\nclick Missing\nend\nclick Bell"),
+              "6 it is not interactable");
 }
 
 // Coins buy a ware. Each button does a part of that.

@@ -14,6 +14,7 @@
 #include "engine/objects/bundle.h"
 #include "engine/objects/template.h"
 #include "engine/services/paths.h"
+#include "engine/ui/event_system.h"
 #include "engine/ui/selectable.h"
 #include "play/onlooker.h"
 #include "ui/pages/browser.h"
@@ -53,8 +54,8 @@ const ScriptCommand unbroken("unbroken Heading", HasContent, [](Arguments& words
 });
 
 Ref<Selectable> ControlAt(Vector2 pixel) {
-    const auto under = Canvas::Under(pixel);
-    return under.empty() ? nullptr : under[0]->GetObject().GetInParents<Selectable>();
+    const auto under = EventSystem::TopmostAt(pixel);
+    return under ? under->GetInParents<Selectable>() : nullptr;
 }
 
 // Whether the strip of a gamepad's buttons hides no control but one that reaches to the corners of the screen.

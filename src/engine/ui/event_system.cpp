@@ -73,12 +73,6 @@ Ref<Selectable> ControlAt(const Ref<Object>& from) {
     return nullptr;
 }
 
-Ref<Object> TopmostAt(Vector2 pixel) {
-    const auto under = Canvas::Under(pixel);
-    if (under.empty() || EventSystem::IsCovered(under.front()->GetObject())) return nullptr;
-    return &under.front()->GetObject();
-}
-
 // What takes presses or clicks there, else what lies there.
 Ref<Object> ControlOver(const Ref<Object>& hit) {
     Ref<Object> over = hit;
@@ -87,6 +81,12 @@ Ref<Object> ControlOver(const Ref<Object>& hit) {
 }
 
 }  // namespace
+
+Ref<Object> EventSystem::TopmostAt(Vector2 pixel) {
+    const auto under = Canvas::Under(pixel);
+    if (under.empty() || IsCovered(under.front()->GetObject())) return nullptr;
+    return &under.front()->GetObject();
+}
 
 void EventSystem::Step() {
     if (Instance && Instance->IsEnabled()) Instance->Process();

@@ -32,6 +32,7 @@ public:
     // What lies behind something else takes no input of any kind. Whoever stacks the screens knows what that is.
     OwnedFunction<bool(const Object&)> Covers;
     static bool IsCovered(const Object& object) { return Instance && Instance->Covers && Instance->Covers(object); }
+    static Ref<Object> TopmostAt(Vector2 pixel);  // what a pointer meets there; none when that is covered
     static bool Reaches(const Object& object) { return !Instance || (Instance->IsEnabled() && !IsCovered(object)); }
 
     // ---- selection: one object, or none. It is always active.

@@ -3,6 +3,7 @@
 #include "audio/audio_system.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_animplayer.h"
+#include "ui/pages/browser.h"
 
 DESCRIBE(LoadingModal) {
     c.Base<Modal>();
@@ -60,6 +61,20 @@ void LoadingModal::DoClose() {
     musicFade = Fade(AudioSystem::Instance->Bgm, defaultBgmVolume, 0.5f);
     loopFade = Fade(AudioSystem::Instance->aroundBgm, 0, 0.5f);
     simpleAnimplayer->SetBool("Out", true);
+}
+
+Routine LoadingModal::CloseBehindFade(float fadeOut) {
+    if (Instance) co_await Browser::Instance->StartRoutine(FadeAway(fadeOut));
+    if (Instance) Instance->CloseModal();
+}
+
+Routine LoadingModal::FadeAway(float fadeOut) {
+    ScreenFade fade;
+    co_await fade.Out(fadeOut);
+    if (Instance) Instance->DoClose();
+    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
+    fade.In(0.5f);
+    co_await NextFrame();
 }
 
 // However it was closed.

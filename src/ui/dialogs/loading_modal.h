@@ -20,9 +20,11 @@ public:
     void OnActivateWidget(ModalOptionPtr option) override;  // "?clearBgm=true": the music does not come back
     void DoClose();
     void CloseModal();
+    static Routine CloseBehindFade(float fadeOut);  // if there is one; an error on the way doesn't leave it there
     void OnDestroy() override;
 
 private:
+    static Routine FadeAway(float fadeOut);
     void SilenceMusic();
 
     std::shared_ptr<Sound> oldMusic;

@@ -109,13 +109,25 @@ void Browser::RemoveHistorySincePath(const std::string& path) {
 
 Ref<Page> Browser::GetCurrentWindow() const { return currentPage ? currentPage->Get<Page>() : nullptr; }
 
+bool Browser::IsChangingPage() {
+    return std::ranges::any_of(Instance->changes, [](const auto& change) { return !change.expired(); });
+}
+
+bool Browser::HasCome(const std::shared_ptr<Turn>& turn) {
+    std::erase_if(changes, [](const auto& change) { return change.expired(); });
+    return changes.front().lock() == turn;
+}
+
+Routine Browser::WaitFor(std::shared_ptr<Turn> turn) {
+    co_await Until([this, turn] { return HasCome(turn); });
+    co_await NextFrame();  // what the change before it has destroyed is gone by then
+}
+
 Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
     std::optional<ScreenLock> lock(std::in_place);
-    const unsigned turn = changesAsked++;
-    if (turn != changesMade) {
-        co_await Until([this, turn] { return turn == changesMade; });
-        co_await NextFrame();  // what that change has destroyed is gone by then
-    }
+    auto turn = std::make_shared<Turn>();
+    changes.push_back(turn);
+    while (!HasCome(turn)) co_await StartRoutine(WaitFor(turn));
 
     // The change before this one may have left nothing to go back to.
     const PageOptionPtr entered = target ? target : history.size() >= 2 ? history[history.size() - 2] : nullptr;
@@ -136,7 +148,7 @@ Routine Browser::Change(PageOptionPtr target, std::any result, Promise<> done) {
         }
     }
     lock.reset();
-    ++changesMade;
+    turn.reset();
 
     // The next change may begin now: what fails from here on leaves the screen alone.
     try {
@@ -256,7 +268,7 @@ Promise<Ref<Modal>> Browser::CreateModal(const std::string& address, ModalOption
     const std::string name = option->Uri.page;
     if (option->CloseWhenShow && Instance->lastModal) CloseModal(Instance->lastModal->Uri.page);
     Instance->modalBefore = std::exchange(Instance->lastModal, option);
-    Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false;  // also while the template loads
+    ++Instance->modalsComing;
 
     const auto opened = CreateScreen(name).Then(Instance, [option](const Ref<Object>& object) {
         try {
@@ -266,9 +278,8 @@ Promise<Ref<Modal>> Browser::CreateModal(const std::string& address, ModalOption
             throw;
         }
     });
-    opened.Catch(Instance, [name](std::exception_ptr error) {
+    opened.Finally(Instance, [] { --Instance->modalsComing; }).Catch(Instance, [name](std::exception_ptr error) {
         Log::Error("the modal {} can't be shown: {}", name, MessageOf(error));
-        Instance->UpdatePageRootRayCast();
     });
     return opened;
 }
@@ -279,7 +290,6 @@ Ref<Modal> Browser::OpenModal(Object& object, const ModalOptionPtr& option) {
         Instance->StartRoutine(Instance->RestoreAfter(&object, EventSystem::Instance->Selected()));
     object.SetParent(Instance->PageTop);
     object.SetLocalPosition({0, 0, 0});
-    if (modal->LetsInputThrough) Instance->UpdatePageRootRayCast();
     modal->OnStartWidget(option);
     CanvasGroup::ComeWhole(object);
     object.SetActive(true);
@@ -317,7 +327,6 @@ void Browser::CloseModals(const std::string& address, ModalOptionPtr option, boo
         SimpleGuideController::HideGuide();
         if (modal->ModalResult.has_value()) modal->OnClose.Resolve(modal->ModalResult);
         Destroy(object);
-        Instance->UpdatePageRootRayCast();
         if (onlyHighest) break;
     }
     Instance->StartRoutine(Instance->CheckCurtainAfterCloseModal(name));
@@ -377,24 +386,17 @@ void Browser::SetPageRoot(float alpha, bool takesInput) {
 
 void Browser::EnablePageRootRayCast() {
     for (const auto& modal : Instance->PageTop->GetAll<Modal>(true)) modal->LetsInputThrough = true;
-    Instance->UpdatePageRootRayCast();
+    Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = true;
 }
 
 void Browser::DisablePageRootRayCast() { Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts = false; }
-
-// A hidden page takes no touches, also after a modal above it has closed.
-void Browser::UpdatePageRootRayCast() const {
-    const auto isOpen = [](const Object* modal) { return Blocks(modal) && !modal->Get<Modal>()->IsClose; };
-    const auto page = PageRoot->Get<CanvasGroup>();
-    page->BlocksRaycasts = page->Interactable && std::ranges::none_of(PageTop->PeekChildren(), isOpen);
-}
 
 // A modal that was closed in this frame still covers: the press that closed it shall not act on what lies below.
 bool Browser::Covers(const Object& object) const {
     if (!object.IsBelow(GetObject())) return false;  // the developers' tools
     if (ScreenLocker::HasInstance() && ScreenLocker::Instance->Covers(object)) return true;
     const auto modals = PageTop->PeekChildren();
-    if (object.IsBelow(*PageRoot)) return std::ranges::any_of(modals, Blocks);
+    if (object.IsBelow(*PageRoot)) return modalsComing > 0 || std::ranges::any_of(modals, Blocks);
     const auto own = std::ranges::find_if(modals, [&](const Object* modal) { return object.IsBelow(*modal); });
     if (own != modals.end() && IsUnseen(**own)) return true;
     return own != modals.end() && std::any_of(own + 1, modals.end(), Blocks);

@@ -40,7 +40,7 @@ public:
     const std::vector<PageOptionPtr>& GetHistory() const { return history; }
     Ref<Page> GetCurrentWindow() const;
     static bool ExistPage(std::string_view name);
-    static bool IsChangingPage() { return Instance->changesMade != Instance->changesAsked; }
+    static bool IsChangingPage();
 
     // Modals. The promise resolves with the modal's result when it closes.
     static Promise<std::any> ShowModal(const std::string& address, ModalOptionPtr option = nullptr);
@@ -69,7 +69,7 @@ public:
 
     static void ShowPageRoot() { SetPageRoot(1, true); }
     static void HidePageRoot() { SetPageRoot(0, false); }
-    // A modal keeps pointer and gamepad from all that lies below it, until these say otherwise.
+    // A modal keeps pointer and gamepad from all that lies below it, until the first of these says otherwise.
     static void EnablePageRootRayCast();
     static void DisablePageRootRayCast();
 
@@ -86,7 +86,11 @@ public:
     void OnStart() override;
 
 private:
+    struct Turn {};  // of a page change; held until the next one may begin
+
     Routine Change(PageOptionPtr target, std::any result, Promise<> done);  // without a target: back
+    Routine WaitFor(std::shared_ptr<Turn> turn);
+    bool HasCome(const std::shared_ptr<Turn>& turn);
     Routine Exchange(PageOptionPtr entered);
     Routine LeavePage();
     Routine EnterPage(PageOptionPtr option);
@@ -96,7 +100,6 @@ private:
     Routine RestoreAfter(Ref<Object> modal, Ref<Object> selected);
     Routine CheckCurtainAfterCloseModal(std::string name);
     bool Covers(const Object& object) const;
-    void UpdatePageRootRayCast() const;
     static void CloseModals(const std::string& address, ModalOptionPtr option, bool onlyHighest);
     static bool ShowCurtain(const std::string& name);  // false when the table lacks it
     static void SetPageRoot(float alpha, bool takesInput);
@@ -104,7 +107,8 @@ private:
     IPageListener* listener = nullptr;
     std::vector<PageOptionPtr> history;  // the last one belongs to the page on screen
     ModalOptionPtr lastModal, modalBefore;
-    unsigned changesAsked = 0, changesMade = 0;
+    std::vector<std::weak_ptr<Turn>> changes;  // in the order in which they were asked for
+    int modalsComing = 0;                      // their templates load
     Ref<Object> currentPage;
     Ref<Object> lastSelected;
 };

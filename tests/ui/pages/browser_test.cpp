@@ -113,6 +113,20 @@ DESCRIBE(Enquiry) { c.Base<Modal>(); }
 class Notice : public Modal {};
 DESCRIBE(Notice) { c.Base<Modal>(); }
 
+// Fails with the screen dark and a window open.
+class Desk : public Modal {
+public:
+    int Asked = 0;
+
+    Routine Ask() {
+        ++Asked;
+        co_await Browser::FadeOut(0.1f);
+        Browser::ShowModal("Notice");
+        throw std::runtime_error("the ink is dry");
+    }
+};
+DESCRIBE(Desk) { c.Base<Modal>(); }
+
 class BrowserTest : public UiFixture {
 protected:
     BrowserTest() {
@@ -123,6 +137,10 @@ protected:
         AddTemplate<Hasty>();
         AddTemplate<Enquiry>();
         AddTemplate<Notice>();
+        AddTemplate<Desk>([](Desk& desk) {
+            desk.GetObject().Add<CanvasGroup>();
+            desk.GetObject().Add<SimpleGamePadCatcher>();
+        });
         told.clear();
     }
     static void Open(const std::string& address, PageOptionPtr option = nullptr) {
@@ -136,7 +154,10 @@ protected:
         return paths;
     }
     static Lines Modals() { return NamesBelow(*Browser::Instance->PageTop); }
-    static bool PageTakesPointer() { return Browser::Instance->PageRoot->Get<CanvasGroup>()->BlocksRaycasts; }
+    static bool PageTakesPointer() {
+        const Object& pages = *Browser::Instance->PageRoot;
+        return pages.Get<CanvasGroup>()->BlocksRaycasts && EventSystem::Reaches(pages);
+    }
 };
 
 TEST_F(BrowserTest, OrderOfSteps) {
@@ -301,19 +322,20 @@ TEST_F(BrowserTest, APageThatFailsLateLeavesTheNextOneAlone) {
 // ---- modals
 
 TEST_F(BrowserTest, AModalAnswersWhenItCloses) {
+    Open("First");
     const auto answer = Browser::ShowModal<int>("Enquiry");
     const auto question = Browser::Instance->PageTop->GetInChildren<Enquiry>();
     EXPECT_FALSE(PageTakesPointer());
     question->ModalResult = 7;
     question->Close();
     EXPECT_EQ(*answer.Value(), 7);
-    EXPECT_TRUE(PageTakesPointer());
     question->ModalResult = 8;
     question->Close();  // it is closing already
     EXPECT_EQ(*answer.Value(), 7);
     EXPECT_TRUE(Browser::ExistModal("Enquiry"));  // until the frame ends
     Frames(1);
     EXPECT_FALSE(Browser::ExistModal("Enquiry"));
+    EXPECT_TRUE(PageTakesPointer());
 
     const auto silent = Browser::ShowModal("Notice");
     Browser::CloseModal("Notice");
@@ -402,6 +424,40 @@ TEST_F(BrowserTest, PageChangesWaitForEachOther) {
     EXPECT_TRUE(TakesInput());
     const ScreenLock lock;  // the count is back at nought, not below
     EXPECT_FALSE(TakesInput());
+}
+
+TEST_F(BrowserTest, AChangeComesThoughItsWaitFails) {
+    Open("First");
+    RoutineQueue::Fails = [](const std::source_location& wait) {
+        return std::string_view(wait.function_name()).find("WaitFor") != std::string_view::npos;
+    };
+    Browser::GoTo("Second");
+    const auto done = Browser::GoTo("First?again");
+    Pass(2);
+    EXPECT_FALSE(RoutineQueue::Fails) << "it has failed";
+    EXPECT_TRUE(done.Value());
+    EXPECT_FALSE(Browser::IsChangingPage());
+    EXPECT_EQ(History(), (Lines{"First", "Second", "First"}));
+}
+
+TEST_F(BrowserTest, AScreenDoesOneThingAtATimeAndIsThePlayersAgainHoweverThatEnds) {
+    Browser::ShowModal("Desk");
+    const auto desk = Browser::Instance->PageTop->GetInChildren<Desk>();
+    const auto controls = desk->Get<CanvasGroup>();
+    desk->Begin(desk->Ask());
+    desk->Begin(desk->Ask());
+    Pass(2);
+    EXPECT_EQ(desk->Asked, 1);
+    EXPECT_TRUE(desk->IsBusy()) << "what was opened still lies over it";
+    EXPECT_FALSE(controls->BlocksRaycasts);
+    EXPECT_TRUE(desk->Get<SimpleGamePadCatcher>()->IsOnLockInput);
+
+    Browser::CloseModal("Notice");
+    Pass(2);
+    EXPECT_FALSE(desk->IsBusy());
+    EXPECT_TRUE(controls->BlocksRaycasts);
+    EXPECT_FALSE(desk->Get<SimpleGamePadCatcher>()->IsOnLockInput);
+    EXPECT_TRUE(TakesInput()) << "the fade is gone";
 }
 
 TEST_F(BrowserTest, AModalThatCantBeShownLeavesThePageUsable) {

@@ -182,8 +182,8 @@ void Confirm::OnActivateWidget(ModalOptionPtr option) {
     ShowButtons();
     SGPC->Cancel_ButtonDownAction = {this, [this] { CloseModal(); }};
 
-    if (isTowerResult) Do(BeforeOK(ShowTowerResult()));
-    if (shown.insertTougiRecord) Do(BeforeOK(ShowTougiResult()));
+    if (isTowerResult) Begin(BeforeOK(ShowTowerResult()));
+    if (shown.insertTougiRecord) Begin(BeforeOK(ShowTougiResult()));
 }
 
 void Confirm::ShowButtons() {

@@ -89,7 +89,7 @@ void QavBattleMenu::Cancel() {
     Select(Tabs->TabButtons.at(static_cast<size_t>(Tabs->Current())));
 }
 
-void QavBattleMenu::GoToQavMenu() { Do(FadeToQavMenu()); }
+void QavBattleMenu::GoToQavMenu() { Begin(FadeToQavMenu()); }
 
 Routine QavBattleMenu::FadeToQavMenu() {
     AudioSystem::J7_CancelSe();
@@ -105,9 +105,9 @@ Routine QavBattleMenu::FadeToQavMenu() {
 // ---- the other screens
 
 void QavBattleMenu::OnPartyArrowBtnClick(int teamOffset) { Party->ChangeTeam(teamOffset); }
-void QavBattleMenu::OnClickGroupUpTeam() { Do(VisitAndStore("QavBattlePartyPage")); }
-void QavBattleMenu::OnClickCreate() { Do(VisitAndStore("QavBattleCreatePage")); }
-void QavBattleMenu::OnClickHelp() { Do(VisitAndStore("HelpBattle?LastSelect=-1")); }
+void QavBattleMenu::OnClickGroupUpTeam() { Begin(VisitAndStore("QavBattlePartyPage")); }
+void QavBattleMenu::OnClickCreate() { Begin(VisitAndStore("QavBattleCreatePage")); }
+void QavBattleMenu::OnClickHelp() { Begin(VisitAndStore("HelpBattle?LastSelect=-1")); }
 
 Routine QavBattleMenu::VisitAndStore(std::string address) {
     AudioSystem::J7_DecideSe();
@@ -231,7 +231,7 @@ void QavBattleMenu::ClickInfoBtn(int index) {
     const QavBattleMenuInfoObj& row = *shownList->At<QavBattleMenuInfoObj>(index);
     if (row.IsLock()) return AudioSystem::J7_ErrorSe();
     if (GameSetting::IsTouchMode()) AudioSystem::J7_DecideSe();
-    shownList == GroupList ? LoadLevelInfo(row.Id, FirstOpen) : Do(GoToBattle(row.Id));
+    shownList == GroupList ? LoadLevelInfo(row.Id, FirstOpen) : Begin(GoToBattle(row.Id));
 }
 
 // ---- battles
@@ -305,7 +305,7 @@ void QavBattleMenu::DebugStartBattleWin() {
     ClickTab(TabOf(GroupOf(level)));
     LoadLevelInfo(GroupOf(level), level);
     BattleRecords().UpdateBattleHighestLevel(level + 1);
-    Do(ShowWin(level, true));
+    Begin(ShowWin(level, true));
 }
 
 void QavBattleMenu::DebugSetMissionClear(int missionIndex) {

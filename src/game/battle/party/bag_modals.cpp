@@ -108,7 +108,7 @@ void QavBattleItemModal::ChangeTab(int offset) { OnTabClick(Tabs->Beside(offset)
 void QavBattleItemModal::OnTabClick(int tabIndex) {
     if (IsBusy() || !Tabs->Show(tabIndex)) return;
     UpdateItemList(static_cast<EquipmentType>(tabIndex + 1));
-    if (List->Count() == 0) Do(TellEmpty());
+    if (List->Count() == 0) Begin(TellEmpty());
 }
 
 // ---- dressing
@@ -122,7 +122,7 @@ void QavBattleEquipmentModal::OnActivateWidget(ModalOptionPtr option) {
                           if (!GameSetting::IsTouchMode()) OnEquipmentItemBtnClick();
                       }};
     UpdateItemList(static_cast<EquipmentType>(slot.EquipmentIndex));
-    if (List->Count() == 0) Do(LeaveEmptyHanded());
+    if (List->Count() == 0) Begin(LeaveEmptyHanded());
 }
 
 Routine QavBattleEquipmentModal::LeaveEmptyHanded() {
@@ -143,7 +143,7 @@ void QavBattleEquipmentModal::OnEquipmentItemBtnClick() {
     const Item item = Picked();
     if (IsBusy() || !item) return;
     AudioSystem::J7_DecideSe();
-    WearerInParty(item) == member ? RemoveItem(item) : Do(EquipItem(item));
+    WearerInParty(item) == member ? RemoveItem(item) : Begin(EquipItem(item));
 }
 
 void QavBattleEquipmentModal::RemoveItem(const Item& item) {

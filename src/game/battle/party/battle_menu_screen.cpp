@@ -24,17 +24,7 @@ void BattleMenuScreen::PlaySelectSe() {
 
 void BattleMenuScreen::Select(const Ref<Button>& button) { SGPC->BindDefaultButtonAndAutoSelect(button, 0, true); }
 
-void BattleMenuScreen::Do(Routine task) { Begin(Undisturbed(std::move(task))); }
-
-Routine BattleMenuScreen::Undisturbed(Routine task) {
-    PadLock pad(SGPC, ReselectTime);
-    const ForNow untouchable(CanvasGroup, CanvasGroup->BlocksRaycasts, false);
-    co_await std::move(task);
-    if (isLeaving) pad.Keep();
-}
-
 void BattleMenuScreen::Leave() {
-    isLeaving = true;
     Window->Get<::CanvasGroup>()->BlocksRaycasts = false;
     PlayClose();
 }

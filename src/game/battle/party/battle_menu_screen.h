@@ -1,4 +1,4 @@
-// Base of the tower's screens. While one of them asks, shows or leads somewhere, it takes no input.
+// Base of the tower's screens.
 #pragma once
 
 #include "game/characters/screens/character_modal.h"
@@ -7,8 +7,6 @@ class CanvasGroup;
 
 class BattleMenuScreen : public CharacterModal {
 public:
-    static constexpr float ReselectTime = 0.15f;  // until the gamepad has its control again
-
     Ref<::CanvasGroup> CanvasGroup;
     std::vector<Ref<Object>> TouchOnly;  // buttons for what a gamepad does by its own
 
@@ -16,16 +14,10 @@ public:
     void OnWake() override;
 
 protected:
-    void Do(Routine task);
     void Leave();
     void Select(const Ref<Button>& button);  // for the gamepad: now, or when the task is over
 
     // The screen fades out, lets another one have its place, and comes back when that has gone.
     Routine Visit(std::string address, std::any param = {});
     virtual void OnReturn() {}  // before it is seen again
-
-private:
-    Routine Undisturbed(Routine task);
-
-    bool isLeaving = false;
 };

@@ -127,7 +127,7 @@ void QavBattleCreatePage::OnCreateButtonClick() {
     if (IsBusy()) return;
     if (!CanBeCreated()) return AudioSystem::J7_ErrorSe();
     AudioSystem::J7_DecideSe();
-    Do(CheckAndCreate());
+    Begin(CheckAndCreate());
 }
 
 Routine QavBattleCreatePage::CheckAndCreate() {

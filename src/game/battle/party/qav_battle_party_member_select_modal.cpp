@@ -218,7 +218,7 @@ void Selection::ShowCharacterInfo() {
 }
 
 void Selection::OnShowWakuwakuEffectBtnClick() {
-    focused ? Do(ShowCharacterWakuwakuEffect(focused->id)) : AudioSystem::Common_ErrorSe();
+    focused ? Begin(ShowCharacterWakuwakuEffect(focused->id)) : AudioSystem::Common_ErrorSe();
 }
 
 Routine Selection::ShowCharacterWakuwakuEffect(int characterId) {
@@ -231,7 +231,7 @@ void Selection::OnCardPress(Ref<MemberCard> card) {
     if (!GameSetting::IsTouchMode() || !card->Get<Button>()->Interactable) return;
     LongTap->UpdateLongTapEvent(this, [this, card] {
         if (!card || LongTap->lastSelect != &card->GetObject() || IsBusy()) return;
-        Do(ShowCard(card->Card));
+        Begin(ShowCard(card->Card));
     });
 }
 

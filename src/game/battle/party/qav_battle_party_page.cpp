@@ -159,7 +159,7 @@ void PartyPage::GoToQavBattleMenu() {
     if (IsBusy()) return;
     if (tutorialBattle && SelectedParty().empty()) return AudioSystem::J7_ErrorSe();
     AudioSystem::J7_CancelSe();
-    if (tutorialBattle) return Do(AskForBattle());
+    if (tutorialBattle) return Begin(AskForBattle());
     ModalResult = true;
     Leave();
 }
@@ -261,7 +261,7 @@ void PartyPage::OnChangePartyBtnClick(int movePage) {
     Select(MemberSlots.front()->Get<Button>());
 }
 
-void PartyPage::OnChangeMemberBtnClick() { Do(ChangeMember()); }
+void PartyPage::OnChangeMemberBtnClick() { Begin(ChangeMember()); }
 
 Routine PartyPage::ChangeMember() {
     AudioSystem::J7_DecideSe();
@@ -324,13 +324,13 @@ Routine PartyPage::ShowWindow(std::string address, std::any param) {
 
 void PartyPage::OnHavingItemBtnClick() {
     AudioSystem::J7_DecideSe();
-    Do(ShowWindow("QavBattleItemModal", {}));
+    Begin(ShowWindow("QavBattleItemModal", {}));
 }
 
 void PartyPage::OnEquipmentClick(int index) {
     if (!CurrentCharacter()) return;
     AudioSystem::Common_WindowOpenSe();
-    Do(ShowWindow("QavBattleEquipmentModal", QavBattlePartyEquipmentModalOption{focusingCharacterIndex, index}));
+    Begin(ShowWindow("QavBattleEquipmentModal", QavBattlePartyEquipmentModalOption{focusingCharacterIndex, index}));
 }
 
 void PartyPage::OnBestEquipmentBtnClick() {

@@ -4,10 +4,10 @@
 
 #include "content/sheets/game_main_parameter.h"
 #include "engine/animation/tween.h"
-#include "engine/draw/canvas.h"
 #include "engine/draw/graphic.h"
 #include "engine/input/input.h"
 #include "engine/space/collider.h"
+#include "engine/ui/event_system.h"
 #include "game/board/cameras/camera_scroll.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
@@ -31,8 +31,8 @@ namespace {
 constexpr auto CenterMarkTimer = "centerUnVisable";
 
 bool IsOverControl(Vector2 place) {
-    const auto under = Canvas::Under(place);
-    return !under.empty() && under.front()->GetObject().GetInParents<Selectable>();
+    const auto under = EventSystem::TopmostAt(place);
+    return under && under->GetInParents<Selectable>();
 }
 
 bool MayWalk() {

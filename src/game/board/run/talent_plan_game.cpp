@@ -61,16 +61,6 @@ namespace {
 
 using QavIkuseiEnums::InclinationType;
 
-Routine CloseLoadingScreen() {
-    if (!LoadingModal::Instance) co_return;
-    ScreenFade fade;
-    co_await fade.Out(1);
-    LoadingModal::Instance->DoClose();
-    co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
-    fade.In(0.5f);
-    co_await NextFrame();
-}
-
 Routine OpenVoyage() {
     AudioSystem::DoPlaySeFromAbCache(BoardPassage::StartSound);
     Trainee().DoSave(true);
@@ -126,7 +116,6 @@ Routine TalentPlanGame::OfferEvenings() {
     const WithoutVerticalSync onBoard;
     LockInputAndHideCanvasGroup(operationsCanvasGroup);
     if (!GameMaster().isDoneFirstTalentPlanGameInit) co_await StartRoutine(PageFirstIn());
-    if (LoadingModal::Instance) LoadingModal::Instance->CloseModal();  // an error has left it there
     GameMaster().isDoneFirstTalentPlanGameInit = true;
     const bool isOver = GameMaster().RemainTurn() == 0;
     co_await StartRoutine(CarryOut(ResumeTurn()));
@@ -145,7 +134,7 @@ Routine TalentPlanGame::OfferEvenings() {
 Routine TalentPlanGame::PageFirstIn() {
     const Acting opening(Act::isAtStartingAnimation);
     SGPC->LockGamePadInputAndClearSelect();
-    co_await CloseLoadingScreen();
+    co_await LoadingModal::CloseBehindFade(1);
     SimpleGuideController::UnlockTargetPageOrModal("QavMenu");
     SimpleGuideController::UnlockTargetPageOrModal("TalentPlanGame");
     co_await Until([] { return GameMaster().mapLoader->isDoneFirstLoadingMap; });

@@ -3,7 +3,6 @@
 #include <fmt/format.h>
 
 #include "audio/audio_system.h"
-#include "core/util/for_now.h"
 #include "core/util/text.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
@@ -89,45 +88,40 @@ void AbilityMasuEventModal::ShowChoice(bool show) {
     MessageContainer->SetActive(show);
 }
 
+void AbilityMasuEventModal::OnFree() {
+    if (isLeaving) return;
+    ShowChoice(true);
+    SetFragmentCounts();
+    Modal::OnFree();
+}
+
 void AbilityMasuEventModal::SelectFragment(int id) {
-    if (isBusy) return;
+    if (IsBusy()) return;
     AudioSystem::Common_DecideSe();
     if (const auto look = FragmentButtons.at(id)->Get<UIPlayable>()) look->Play("fl_ok");
-    StartRoutine(ThrowDice(static_cast<FragmentType>(id)));
+    Begin(ThrowDice(static_cast<FragmentType>(id)));
 }
 
 Routine AbilityMasuEventModal::ThrowDice(FragmentType colour) {
-    const ForNow busy(this, isBusy, true);
-    PadLock pad(SGPC, pressSeconds);
     co_await Seconds(pressSeconds);
     ShowChoice(false);
 
     SimpleGuideController::HideGuide();
     const int face = (co_await ThrowForNumber({.MinNumber = 4, .MaxNumber = 7})).value_or(-1);
-    if (face == -1) {
-        ShowChoice(true);
-        SimpleGuideController::ShowGudieByPageOrModalChange(ClassName());
-        co_return;
-    }
+    if (face == -1) co_return;
     co_await StartRoutine(GiveFragments(colour, face, face * GetFragmentPower));  // the modal goes however that ends
-    pad.Keep();
     PlayClose();
 }
 
-void AbilityMasuEventModal::CheckSkill() {
-    if (!isBusy) StartRoutine(ShowSkills());
-}
+void AbilityMasuEventModal::CheckSkill() { Begin(ShowSkills()); }
 
 Routine AbilityMasuEventModal::ShowSkills() {
-    const ForNow busy(this, isBusy, true);
-    const PadLock pad(SGPC);
     AudioSystem::Common_DecideSe();
     co_await Browser::ShowModalUntilGone("CharacterSkillModal");
-    SetFragmentCounts();
-    SimpleGuideController::ShowGudieByPageOrModalChange(ClassName());
 }
 
 void AbilityMasuEventModal::PlayClose() {
+    isLeaving = true;
     MainViewCanvasGroup->Interactable = false;
     SGPC->LockGamePadInputAndClearSelect(true);
     SAplayer->PlayRandomAnimOnEnd();

@@ -32,11 +32,11 @@ public:
     void DoClose() { Close(); }
 
 private:
+    void OnFree() override;
     void SetFragmentCounts();
     void ShowChoice(bool show);
     Routine ThrowDice(FragmentType colour);
     Routine ShowSkills();
 
     int GetFragmentPower = 1;
-    bool isBusy = false;  // with the die, the skills or the way out
 };

@@ -1,4 +1,4 @@
-// Base of screens that slide in and out and do one thing at a time, as those about the trainee.
+// Base of screens that slide in and out, as those about the trainee.
 #pragma once
 
 #include "input/simple_game_pad_catcher.h"
@@ -13,15 +13,4 @@ public:
 
     void PlayClose();
     void DoClose() { Close(); }
-
-protected:
-    bool IsBusy() const { return isPlayingEnd || current.IsRunning(); }
-    // Unless the screen is busy. Afterwards the strip of hints is its own again.
-    void Begin(Routine task);
-
-private:
-    Routine Run(Routine task);
-
-    RoutineHandle current;
-    bool isPlayingEnd = false;
 };

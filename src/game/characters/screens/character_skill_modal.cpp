@@ -252,7 +252,6 @@ void CharacterSkillModal::Lower(int group) {
 }
 
 Routine CharacterSkillModal::Refuse(SkillPlan::Raising why) {
-    const PadLock pad(SGPC, SelectDelay);
     if (why == SkillPlan::Raising::AtTop) {
         co_await Question(Phrase("already_lv_max"), WindowOf(X800_Y360, true));
         co_return;
@@ -262,7 +261,6 @@ Routine CharacterSkillModal::Refuse(SkillPlan::Raising why) {
 }
 
 Routine CharacterSkillModal::AskToReplace() {
-    const PadLock pad(SGPC, SelectDelay);
     if (co_await Question(Phrase("already_slot_max"), WindowOf(X1200_Y500)) != true) {
         plan->Drop(selectedGroup);
         Refresh();
@@ -283,7 +281,6 @@ void CharacterSkillModal::LearnSkill() {
 }
 
 Routine CharacterSkillModal::Learn() {
-    const PadLock pad(SGPC, SelectDelay);
     const std::vector<SkillNamePack> skills = plan->NewSkills();
     if (co_await Question(ConfirmationOf(skills), WindowOf(SizeForList(skills))) != true) co_return;
     const std::string result = ResultOf(*plan);
@@ -304,8 +301,6 @@ void CharacterSkillModal::DoBack() {
 }
 
 Routine CharacterSkillModal::AskToLeave() {
-    PadLock pad(SGPC, SelectDelay);
     if (co_await Question(Phrase("level_up_error"), WindowOf(SizeForLeaving())) != true) co_return;
-    pad.Keep();
     PlayClose();
 }

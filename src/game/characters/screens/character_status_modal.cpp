@@ -79,7 +79,7 @@ Routine LeaveBoard(bool quickEnd) {
     if (bugWorld.LastState == QAVUserData::BugWorldState::Finished) {
         bugWorld.ChangeState(QAVUserData::BugWorldState::None);
     }
-    co_await BoardPassage::Leave(quickEnd ? "QavTitle" : "QavMenu", !quickEnd);
+    co_await Browser::Instance->StartRoutine(BoardPassage::Leave(quickEnd ? "QavTitle" : "QavMenu", !quickEnd));
     if (quickEnd) Browser::FadeIn(0.5f);
 }
 
@@ -157,7 +157,6 @@ void CharacterStatusModal::CloseItemInfoWindow() {
 
 Routine CharacterStatusModal::ShowSkills() {
     AudioSystem::Common_DecideSe();
-    const PadLock pad(SGPC, SelectDelay);
     co_await Browser::ShowModalUntilGone("CharacterSkillModal");
     UpdateCharacterInfo(Trainee(), false);
 }
@@ -168,14 +167,12 @@ void CharacterStatusModal::OnSystemBtnClick() {
 
 Routine CharacterStatusModal::ShowOptions() {
     AudioSystem::Common_DecideSe();
-    const PadLock pad(SGPC, SelectDelay);
     ScreenFade fade;
     co_await fade.Out(FadeTime);
     const auto closed = Browser::ShowModalUntilGone("QavOption?SimpleMode=true");
     fade.In(FadeTime);
     co_await closed;
     QAVGameMaster::Instance->SwitchBgmByMapName();
-    co_await Browser::FadeIn(FadeTime);
 }
 
 void CharacterStatusModal::OnHelpBtnClick() {
@@ -184,7 +181,6 @@ void CharacterStatusModal::OnHelpBtnClick() {
 
 Routine CharacterStatusModal::ShowHelp() {
     AudioSystem::J7_DecideSe();
-    const PadLock pad(SGPC, SelectDelay);
     ScreenFade fade;
     co_await fade.Out(FadeTime);
     const auto gone = Browser::ShowModalUntilGone("HelpIkusei?LastSelect=-1");
@@ -195,7 +191,6 @@ Routine CharacterStatusModal::ShowHelp() {
 // ---- The end of the run
 
 Routine CharacterStatusModal::EndTraining() {
-    PadLock pad(SGPC, SelectDelay);
     const bool mayKeep = !InBugWorld() && QAVGameMaster::Instance->isAllowNormalSaveData;
     oldData = mayKeep ? Trainee().DoLoadOldIkuseiData() : nullptr;
     if (oldData) {
@@ -204,7 +199,6 @@ Routine CharacterStatusModal::EndTraining() {
         OfferSaveChoice();
         co_return;
     }
-    pad.Keep();
     QAVUserData::Instance->SaveEndIkuseiData(mayKeep);
     co_await BackToTitle(true);
 }
@@ -244,9 +238,7 @@ void CharacterStatusModal::OnSaveIkuseiDataBtnClick() { Begin(AskSaveData(NewDat
 
 Routine CharacterStatusModal::AskSaveData(bool overrideWithNew) {
     AudioSystem::Common_DecideSe();
-    PadLock pad(SGPC, SelectDelay);
     if (co_await Question(Phrase("msg_save_chara3"), SmallWindow()) != true) co_return;
-    pad.Keep();
     QAVUserData::Instance->SaveEndIkuseiData(overrideWithNew);
     co_await BackToTitle(true);
 }

@@ -155,14 +155,14 @@ void Machine::SetupMachineCardList(std::string spriteId) {
     const int id = CharacterDataManager::Instance->GetCharacterBySpriteId(spriteId).m_ID;
     for (size_t i = 0; i < TopThreeCard.size(); ++i) {
         const auto rarity = static_cast<RewardType>(i + 1);  // N is not offered
-        TopThreeCard[i]->Initialize(spriteId, rarity, Collection().CheckHaveOwnedCardByRarityAndCharaId(rarity, id));
+        TopThreeCard[i]->Initialize(spriteId, rarity);
     }
     OfferFrames(spriteId, id);
 
     auto& all = Cabinet().VendingMachineSystem->AllRewardBtn;
     all.assign(TopThreeCard.begin(), TopThreeCard.end());
     all.insert(all.end(), WakuCards.begin(), WakuCards.end());
-    ShowOwnedCount();
+    ShowWhatIsOwned();
     ResetSlantedUi();
 }
 
@@ -180,8 +180,7 @@ void Machine::OfferFrames(const std::string& spriteId, int characterId) {
     int plainFrames = 0;
     for (int frame = 1; frame <= Frames; ++frame) {
         const int place = frame == rare ? Frames : ++plainFrames;
-        const bool isOwned = Collection().CheckHaveOwnedWakuCardByCharaIdAndWakuId(characterId, frame);
-        WakuCards.at(place - 1)->Initialize(spriteId, frame, place, isOwned);
+        WakuCards.at(place - 1)->Initialize(spriteId, frame, place);
     }
 }
 
@@ -200,8 +199,11 @@ void Machine::BindRightPanelBtnNavigation() {
     }
 }
 
-void Machine::ShowOwnedCount() {
+void Machine::ShowWhatIsOwned() {
     const auto& all = Cabinet().VendingMachineSystem->AllRewardBtn;
+    for (const Offered& item : all) {
+        if (!item->IsUnlock && item->Item.IsOwned()) item->Buy();
+    }
     const auto owned = std::ranges::count_if(all, [](const Offered& item) { return item->IsUnlock; });
     OwnedText->SetText(fmt::format("{} / {}", owned, all.size()));
 }

@@ -46,7 +46,7 @@ public:
     void VisibleVendingMachine(bool visible);
     void SetupCharacterList(int tag);
     void SetupMachineCardList(std::string spriteId);
-    void ShowOwnedCount();
+    void ShowWhatIsOwned();
 
     // The gamepad works in one panel at a time.
     void EnterRightPanel();

@@ -27,12 +27,12 @@ const CharacterList& CharacterOf(const std::string& spriteId) {
 
 }  // namespace
 
-void QavVendingMachineSimpleReward::Offer(const std::string& spriteId, RewardType rarity, int frame, bool unlock) {
+void QavVendingMachineSimpleReward::Offer(const std::string& spriteId, RewardType rarity, int frame) {
     Item = {.uId = spriteId,
             .Name = Phrase(LanguageDataGroup::CharacterName, CharacterOf(spriteId).Name),
             .Rarity = rarity,
             .WakuId = frame};
-    IsUnlock = unlock;
+    IsUnlock = Item.IsOwned();
     IsSelecting = false;
     SlantedUI = nullptr;
 }
@@ -80,14 +80,14 @@ void QavVendingMachineSimpleReward::OnSelect() { Cabinet().CharacterVendingMachi
 void QavVendingMachineSimpleReward::OnDeselect() { Cabinet().CharacterVendingMachine->MaskBtnOnDeselect(this); }
 void QavVendingMachineSimpleReward::UpdateLongTapEvent() { Cabinet().UpdateLongTapEvent(this); }
 
-void QavVendingMachineCharacterRarityBase::Initialize(const std::string& spriteId, RewardType rarity, bool unlock) {
+void QavVendingMachineCharacterRarityBase::Initialize(const std::string& spriteId, RewardType rarity) {
     GetObject().Name = "CharaCard_:" + spriteId;
-    Offer(spriteId, rarity, -1, unlock);
+    Offer(spriteId, rarity, -1);
 }
 
-void QavVendingMachineWakuCardBase::Initialize(const std::string& spriteId, int frame, int listIndex, bool unlock) {
+void QavVendingMachineWakuCardBase::Initialize(const std::string& spriteId, int frame, int listIndex) {
     GetObject().Name = fmt::format("WakuCard_{}:{}", spriteId, frame);
     const bool isWr = Collection().CheckIsWRCard(spriteId, std::to_string(frame));
-    Offer(spriteId, isWr ? RewardType::REWARD_WAKU_CARD_RARITY : RewardType::REWARD_WAKU_CARD, frame, unlock);
+    Offer(spriteId, isWr ? RewardType::REWARD_WAKU_CARD_RARITY : RewardType::REWARD_WAKU_CARD, frame);
     Item.ListIndex = std::to_string(listIndex);
 }

@@ -28,7 +28,7 @@ public:
     void UpdateLongTapEvent();
 
 protected:
-    void Offer(const std::string& spriteId, RewardType rarity, int frame, bool unlock);
+    void Offer(const std::string& spriteId, RewardType rarity, int frame);
 
 private:
     void PlayLook();
@@ -38,10 +38,10 @@ private:
 
 class QavVendingMachineCharacterRarityBase : public QavVendingMachineSimpleReward {
 public:
-    void Initialize(const std::string& spriteId, RewardType rarity, bool unlock);
+    void Initialize(const std::string& spriteId, RewardType rarity);
 };
 
 class QavVendingMachineWakuCardBase : public QavVendingMachineSimpleReward {
 public:
-    void Initialize(const std::string& spriteId, int frame, int listIndex, bool unlock);
+    void Initialize(const std::string& spriteId, int frame, int listIndex);
 };

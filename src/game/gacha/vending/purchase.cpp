@@ -46,6 +46,12 @@ std::string PurchaseItemData::NameWithRarity() const {
     return Collection().GetNameWithRarity(Name, uId, ListIndex, Rarity, std::to_string(WakuId));
 }
 
+bool PurchaseItemData::IsOwned() const {
+    const int character = CharacterId(uId);
+    return WakuId > 0 ? Collection().CheckHaveOwnedWakuCardByCharaIdAndWakuId(character, WakuId)
+                      : Collection().CheckHaveOwnedCardByRarityAndCharaId(Rarity, character);
+}
+
 void PurchaseItemData::DoBuy() const {
     using enum RewardType;
     switch (Rarity) {

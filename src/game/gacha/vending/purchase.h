@@ -21,6 +21,7 @@ struct PurchaseItemData {
 
     bool IsSame(const PurchaseItemData& other) const;
     std::string NameWithRarity() const;
+    bool IsOwned() const;
     void DoBuy() const;  // the player owns it; writes the store
 };
 

@@ -1,7 +1,6 @@
 #include "game/gacha/vending/qav_vending_machine_modal.h"
 
 #include "audio/audio_system.h"
-#include "core/util/for_now.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
@@ -94,10 +93,9 @@ void QavVendingMachineModal::SetPanel(Panel panel) {
     if (panel == Panel::LeftPanel) SGPC->Left_ButtonDownAction = {};
 }
 
-void QavVendingMachineModal::ShowGuide() const {
+std::string QavVendingMachineModal::HintsName() const {
     const bool isBundle = VendingMachineSystem->CurrentPurchaseMode == PurchaseMode::Unified;
-    SimpleGuideController::ShowGudieByPageOrModalChange(isBundle ? "QavVendingMachineModalMulti"
-                                                                 : "QavVendingMachineModal");
+    return isBundle ? "QavVendingMachineModalMulti" : "QavVendingMachineModal";
 }
 
 // ---- the towns
@@ -128,17 +126,10 @@ void QavVendingMachineModal::ChangeVersion(PurchaseMachineType version) {
 
 // ---- what takes time
 
-void QavVendingMachineModal::Begin(Routine next) {
-    if (!IsBusy()) task = StartRoutine(WithoutInput(std::move(next)));
-}
-
-Routine QavVendingMachineModal::WithoutInput(Routine next) {
-    const PadLock pad(SGPC);
-    const ForNow untouchable(CanvasGroup, CanvasGroup->BlocksRaycasts, false);
-    co_await std::move(next);
-    if (IsClose) co_return;
+void QavVendingMachineModal::OnFree() {
     CharacterVendingMachine->SkipRewardSeOnce();
-    ShowGuide();
+    CharacterVendingMachine->ShowWhatIsOwned();
+    Modal::OnFree();
 }
 
 void QavVendingMachineModal::OnChangePurchaseMode() {

@@ -1,4 +1,4 @@
-// The card cabinet of the harbour shop: a tab for each town, and the cards of its people. It does one thing at a time.
+// The card cabinet of the harbour shop: a tab for each town, and the cards of its people.
 #pragma once
 
 #include "ui/pages/page.h"
@@ -49,29 +49,26 @@ public:
     void SetAmountOfCoin();
     void ShowCollectionAnew();  // after somebody else has changed it
     void SetPanel(Panel panel);
-    void ShowGuide() const;
+    std::string HintsName() const override;
 
     // An item is shown large on a button of the gamepad, or when a finger stays on it.
     void ShowRewardImage(Offered item);
     void UpdateLongTapEvent(Offered item);
 
-    // Runs the task unless another one is running. The cabinet takes no input meanwhile.
-    void Begin(Routine next);
-    bool IsBusy() const { return !SlantedUiCatcher || task.IsRunning(); }
+    bool IsBusy() const override { return !SlantedUiCatcher || Modal::IsBusy(); }
 
 private:
+    void OnFree() override;
     Routine Open();
     Routine SetUp();
     void BindPad();
     void StepVersion(int step);
     void ChangeVersion(PurchaseMachineType version);
-    Routine WithoutInput(Routine next);
     Routine ShowCard(Offered item);
     Routine DoClose();
 
     Panel CurrentPanel = Panel::LeftPanel;
     PurchaseMachineType currVersion = PurchaseMachineType::None;
-    RoutineHandle task;
 };
 
 inline QavVendingMachineModal& Cabinet() { return *QavVendingMachineModal::Instance; }  // while it is open

@@ -38,8 +38,7 @@ Routine System::BuyOne(Offered item) {
     const bool isGranted = co_await ConfirmPurchase(UnifiedPattern::One, {item->Item}) == true;
     co_await Seconds(0.3f);
     if (!isGranted) co_return;
-    item->Buy();
-    Cabinet().CharacterVendingMachine->ShowOwnedCount();
+    Cabinet().CharacterVendingMachine->ShowWhatIsOwned();
     co_await Tell({.Message = item->Item.NameWithRarity()});
 }
 
@@ -49,7 +48,7 @@ void System::ChangePurchaseMode() {
     if (CurrentPurchaseMode == PurchaseMode::Common) return Cabinet().Begin(ShowUnifiedCountWindow());
     AudioSystem::Common_CancelSe();
     SetToCommonMode();
-    Cabinet().ShowGuide();
+    Cabinet().ShowHints();
 }
 
 Routine System::ShowUnifiedCountWindow() {

@@ -78,6 +78,13 @@ void QavEventDramaView::OnWake() {
     LoadOptionData();
 }
 
+// The screens' gamepads rest while the library has the player.
+void QavEventDramaView::SetPlaying(bool runs, bool waits) {
+    IsRunEvent = runs;
+    IsPaused = waits;
+    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", runs && !waits);
+}
+
 // ---- requests
 
 Promise<QavEventDramaView::RequestResult> QavEventDramaView::PlayEventRequest(std::string name, bool successCardFlag,
@@ -97,11 +104,10 @@ Promise<QavEventDramaView::RequestResult> QavEventDramaView::PlayEventRequest(st
         request.EventDawnCardFlag = dawnCardFlag;
         request.GiveUpBattleFlag = giveUpBattleFlag;
     });
-    IsRunEvent = true;
+    SetPlaying(true);
     wasCutOff = false;
     framesWaited = 0;
     isSkipBattle = skipBattle;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
     return PromiseEx::AsPromise(LeaveEvent()).Then(nullptr, [] {
         if (wasCutOff) return RequestResult::EngineNotReady;
         return IsPaused ? RequestResult::Pause : RequestResult::Success;
@@ -177,8 +183,7 @@ Routine QavEventDramaView::LeaveEvent() {
 
 void QavEventDramaView::Pause() {
     if (!IsActive || !IsRunEvent) return;
-    IsPaused = true;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
+    SetPlaying(true, true);
     NativeCameraController::OffCameraList();
     Browser::ResetUiCameraRenderingOrder();
 }
@@ -186,8 +191,7 @@ void QavEventDramaView::Pause() {
 void QavEventDramaView::Resume() {
     if (!IsActive || !IsPaused) return;
     EndEventBattleRequest();
-    IsPaused = false;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
+    SetPlaying(true);
     NativeCameraController::OnCameraList();
 }
 
@@ -205,8 +209,7 @@ void QavEventDramaView::GiveUpWaiting() {
     if (isLinked) Log::Error("The story library has not begun the event that was asked for.");
     EndEventRequest();  // in case it still does
     CutOff();
-    IsRunEvent = false;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
+    SetPlaying(false);
 }
 
 // What the event before it brought must not count a second time.
@@ -218,14 +221,15 @@ void QavEventDramaView::CutOff() {
 
 void QavEventDramaView::enterMode(Drama::Mode next, const Msg::UpdateFrame&) {
     if (next != Drama::RunEvent) return;
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", true);
+    SetPlaying(true);
     LendScreen();
 }
 
 void QavEventDramaView::exitMode(Drama::Mode old, const Msg::UpdateFrame& mes) {
     if (old != Drama::RunEvent) return;
     LogCurrentEvent("は停止しました");
-    IsRunEvent = IsPaused = IsFading = false;
+    SetPlaying(false);
+    IsFading = false;
     GiveScreenBack();
     const auto& drama = mes.QavEventDrama;
     if (drama.Mode == Drama::None) {
@@ -243,7 +247,6 @@ void QavEventDramaView::GiveScreenBack() {
     Browser::ShowPageRoot();
     QAVGameMaster::SetMainCameraEnable(true);
     if (GameManager::Instance->TouchArea) GameManager::Instance->TouchArea->Init();
-    SimpleGamePadCatcher::LOCK_GAMEPAD_INPUT.Set("story", false);
     TakeScreenBack();
 }
 

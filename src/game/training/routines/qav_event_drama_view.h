@@ -80,6 +80,7 @@ private:
     void UpdateFading(const Msg::QavEventDrama& drama);
     void ShowFade(const Msg::QavEventDrama& drama);
     void HandleChoice(const Msg::QavEventDrama& drama);
+    static void SetPlaying(bool runs, bool waits = false);
     static void GiveScreenBack();
     static void GiveUpWaiting();
     static void CutOff();

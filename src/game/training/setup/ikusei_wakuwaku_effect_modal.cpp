@@ -2,7 +2,6 @@
 
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
-#include "core/util/for_now.h"
 #include "core/util/util.h"
 #include "engine/draw/text.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -11,7 +10,6 @@
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
-#include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(IkuseiWakuwakuEffectModal) {
@@ -61,7 +59,7 @@ Ref<Button> IkuseiWakuwakuEffectModal::AddLine(int characterId, int frame, const
     if (!owned) mark->Color = words->Color = NotOwnedColor;
     line->FindDeep("Lock")->SetActive(!owned);
     const auto button = line->Get<Button>();
-    button->OnClick.Add(this, [=, this] { StartRoutine(ShowWakuCard(characterId, frame, owned)); });
+    button->OnClick.Add(this, [=, this] { Begin(ShowWakuCard(characterId, frame, owned)); });
     return button;
 }
 
@@ -70,17 +68,14 @@ void IkuseiWakuwakuEffectModal::OnItemSelect() {
 }
 
 Routine IkuseiWakuwakuEffectModal::ShowWakuCard(int characterId, int frame, bool owned) {
-    if (isBusy) co_return;
-    const ForNow busy(this, isBusy, true);
-    const PadLock pad(SGPC);
     AudioSystem::Common_MenuOpenSe();
     const QavVending::Reward card{true, RewardType::REWARD_WAKU_CARD, characterId, frame, owned};
     co_await SetupSteps::ShowCard("ShowCardSE=false", card);
-    SimpleGuideController::ShowGudieByPageOrModalChange("IkuseiWakuwakuEffectModal");
 }
 
 Routine IkuseiWakuwakuEffectModal::DoClose() {
-    if (std::exchange(isBusy, true)) co_return;
+    if (IsBusy()) co_return;
+    isLeaving = true;
     SGPC->LockGamePadInputAndClearSelect(true);
     co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out").Finally(this, [this] { Close(); });
 }

@@ -29,6 +29,4 @@ private:
     void SetWakuwakuEffectText(const CharacterGrothTable::CharacterList& character);
     Ref<Button> AddLine(int characterId, int frame, const std::string& effect);
     Routine ShowWakuCard(int characterId, int frame, bool owned);
-
-    bool isBusy = false;  // it shows a card, or is closing
 };

@@ -14,8 +14,8 @@
 #include "game/training/routines/qav_event_drama_view.h"
 #include "game/training/routines/story_battle.h"
 #include "game/training/setup/setup_steps.h"
-#include "input/hands_off.h"
 #include "input/pad_links.h"
+#include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
 #include "ui/dialogs/loading_modal.h"
 #include "ui/dialogs/notices.h"
@@ -106,18 +106,11 @@ void TalentPlanMenuModal::PlaySelectSe() {
     if (std::exchange(hasSelected, true) && !GameSetting::IsTouchMode()) AudioSystem::DefaultCursorSelectSe();
 }
 
-void TalentPlanMenuModal::Choose(Routine choice) {
-    if (!isOnLoadingScene) StartRoutine(CarryOut(std::move(choice)));
-}
-
-// However it ends, the main menu can be used again, or whatever has taken its place.
 Routine TalentPlanMenuModal::CarryOut(Routine choice) {
-    const ForNow taken(this, isOnLoadingScene, true);
-    const HandsOff resting(SGPC, canvasGroup);
+    isLeaving = true;  // whatever comes of it
     SimpleGuideController::HideGuide();
     co_await StartRoutine(std::move(choice));
     if (LoadingModal::Instance && Browser::ExistPage("QavMenu")) LoadingModal::Instance->CloseModal();
-    Close();
 }
 
 Routine TalentPlanMenuModal::Leave() {

@@ -34,8 +34,9 @@ private:
     void OfferContinuing();
     void checkFragmentStory();
     void CheckButtonState();
-    void Choose(Routine choice);
+    void Choose(Routine choice) { Begin(CarryOut(std::move(choice))); }
     Routine CarryOut(Routine choice);
+    void OnFree() override { Close(); }  // the main menu can be used again, or whatever has taken its place
 
     Routine ChooseApprentice();
     Routine SailOn();
@@ -44,7 +45,6 @@ private:
     Routine PlayFragmentStory(StoryEvent::Titles title);
     Routine FallIntoBugWorld();
 
-    bool isOnLoadingScene = false;  // an entry has been taken
     bool hasSelected = false;       // the first selection is silent
     std::optional<StoryEvent::Titles> fragmentStoryEvent;
 };

@@ -5,7 +5,6 @@
 #include "audio/audio_system.h"
 #include "content/cache/pool_behaviour.h"
 #include "core/game_setting.h"
-#include "core/util/for_now.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
 #include "engine/ui/scroll_view.h"
@@ -134,18 +133,7 @@ Routine IkuseEquipmentShopModal::ShowTavenrokEnterText() {
 
 // ---- who has the word
 
-void IkuseEquipmentShopModal::Begin(Routine next) {
-    if (!IsBusy()) task = StartRoutine(WithoutInput(std::move(next)));
-}
-
-Routine IkuseEquipmentShopModal::WithoutInput(Routine next) {
-    PadLock pad(SGPC);
-    const ForNow noPointer(MainCanvasGroup, MainCanvasGroup->BlocksRaycasts, false);
-    co_await StartRoutine(std::move(next));
-    if (!isPlayingEnd) co_return ShowGuide();
-    pad.Keep();
-    Close();
-}
+void IkuseEquipmentShopModal::OnFree() { isLeaving ? Close() : Modal::OnFree(); }
 
 void IkuseEquipmentShopModal::SetTavenrokText(ShopEvent shopEvent) {
     Log::Info("shop event : {}", EnumName(shopEvent));
@@ -178,12 +166,10 @@ void IkuseEquipmentShopModal::SetShortCutButtonAction(Layer layer) {
     SGPC->LS_ButtonAction = SGPC->RS_ButtonAction = {this, [this] { ClickTab(shopState == ShopState::Buy ? 1 : 0); }};
 }
 
-void IkuseEquipmentShopModal::ShowGuide() const {
-    const char* row = "IkuseEquipmentShopModal";
-    if (onlyView) row = "Shop_OnlyView";
-    if (FocusLayer == Layer::AskRob) row = "Shop_AskRob";
-    if (FocusLayer == Layer::Robbing) row = "Shop_Robbing";
-    SimpleGuideController::ShowGudieByPageOrModalChange(row);
+std::string IkuseEquipmentShopModal::HintsName() const {
+    if (FocusLayer == Layer::AskRob) return "Shop_AskRob";
+    if (FocusLayer == Layer::Robbing) return "Shop_Robbing";
+    return onlyView ? "Shop_OnlyView" : "IkuseEquipmentShopModal";
 }
 
 // ---- the list
@@ -313,7 +299,7 @@ Routine IkuseEquipmentShopModal::DoClose() {
 }
 
 void IkuseEquipmentShopModal::PlayClose() {
-    if (std::exchange(isPlayingEnd, true)) return;
+    if (std::exchange(isLeaving, true)) return;
     Window->Play("fl_out");
     UncoverBoard();
 }

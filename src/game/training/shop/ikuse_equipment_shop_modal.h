@@ -70,17 +70,15 @@ public:
 private:
     using Layer = ShopModalFocusLayer;
 
-    // The shop does one thing at a time, and takes no input meanwhile.
-    bool IsBusy() const { return isPlayingEnd || task.IsRunning(); }
-    void Begin(Routine next);
-    Routine WithoutInput(Routine next);
+    void OnFree() override;
+    Ref<CanvasGroup> Controls() const override { return MainCanvasGroup; }  // the duel's lie beside it
 
     void SetViewableUI();
     Routine ShowTavenrokEnterText();
     void SetTavenrokText(ShopEvent shopEvent);
     void SetSkipTavenrokBuyMsgIfNeed();
     void SetShortCutButtonAction(Layer layer);
-    void ShowGuide() const;
+    std::string HintsName() const override;
 
     void ShowTab(ShopState tab);
     void ReloadList();
@@ -116,6 +114,4 @@ private:
     size_t lastOnSelectItemIndex = 0;
     bool SkipTavenrokBuyMsg = false;  // the next pick leaves the keeper's line as it is
     bool isRobbing = false;           // a won duel waits for its prize to be chosen
-    bool isPlayingEnd = false;
-    RoutineHandle task;
 };

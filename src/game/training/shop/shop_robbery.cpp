@@ -29,7 +29,7 @@ void IkuseEquipmentShopModal::OnDoAttackBtnClick() {
 
 Routine IkuseEquipmentShopModal::FightForWares() {
     co_await StartRoutine(DoAttackEvent());
-    const bool wasBrokenOff = FocusLayer == Layer::Robbing && !isRobbing && !isPlayingEnd;
+    const bool wasBrokenOff = FocusLayer == Layer::Robbing && !isRobbing && !isLeaving;
     if (wasBrokenOff) co_await DoClose();  // by an error
 }
 
@@ -52,7 +52,7 @@ void IkuseEquipmentShopModal::OnAttackCancelBtnClick() {
     SetSkipTavenrokBuyMsgIfNeed();
     SGPC->ClearSelectButton();
     FocusList();
-    ShowGuide();
+    ShowHints();
 }
 
 Routine IkuseEquipmentShopModal::DoAttackEvent() {
