@@ -65,6 +65,16 @@ protected:
     Ref<QavGachaMachineSystem> machine = Object::Create("Machine")->Add<QavGachaMachineSystem>();
 };
 
+TEST_F(CapsuleDraw, ATurnKeepsWhatOnlyAnotherVersionKnows) {
+    constexpr int unknown = 9999;
+    owned->SetOwnedCardListByRarity(REWARD_CARD_N, {unknown});
+    owned->SetOwnedWakuCardById(unknown, {2});
+    machine->InitGacha();
+    machine->DrowCard(tumbMachine, 5, false);
+    EXPECT_TRUE(owned->CheckHaveOwnedCardByRarityAndCharaId(REWARD_CARD_N, unknown));
+    EXPECT_TRUE(owned->CheckHaveOwnedWakuCardByCharaIdAndWakuId(unknown, 2));
+}
+
 TEST_F(CapsuleDraw, SharesMatchTheShownOddsHoweverMuchIsOwned) {
     ExpectSharesAsShown();
     EXPECT_EQ(ShownOdds(tumbMachine), (std::array<double, 8>{30, 12, 4, 1, 30, 1, 20, 2}));

@@ -224,6 +224,16 @@ void GachaCardAndPresentManager::SetOwnedPresentListById(int id, int amount) {
     count = std::clamp(amount, -count, MostPresents - count) + count;
 }
 
+void GachaCardAndPresentManager::Add(const QavVending::Reward& reward) {
+    if (IsCharacterCard(reward.Rarity)) {
+        cards.at(static_cast<size_t>(reward.Rarity)).push_back(reward.RewardID);
+    } else if (reward.isCard) {
+        GetOwnedWakuCardById(reward.RewardID).push_back(reward.WakuCardID);
+    } else {
+        SetOwnedPresentListById(reward.RewardID, 1);
+    }
+}
+
 auto GachaCardAndPresentManager::CheckCharaCardEachRarityIsOwnedOrNotByCharaId(int id) const
     -> std::array<bool, Rarities + Frames> {
     std::array<bool, Rarities + Frames> owned{};

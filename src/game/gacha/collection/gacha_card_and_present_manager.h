@@ -59,6 +59,7 @@ public:
 
     // ---- the collection as a whole
 
+    void Add(const QavVending::Reward& reward);
     std::array<bool, Rarities + Frames> CheckCharaCardEachRarityIsOwnedOrNotByCharaId(int id) const;
     int GetOwnedCardTotalCount() const;
     int GetOwnedWakuCardTotalCount() const;

@@ -168,20 +168,7 @@ std::vector<QavVending::Reward> QavGachaMachineSystem::DrowParticularRarityCard(
     return rewards;
 }
 
-// The player owns whatever is no longer in a pool.
-void QavGachaMachineSystem::Grant(const std::vector<Reward>& rewards) const {
-    for (const Reward& reward : rewards) {
-        if (!reward.isCard) Collection().SetOwnedPresentListById(reward.RewardID, 1);
-    }
-    for (const RewardType kind : cardKinds) {
-        Collection().SetOwnedCardListByRarity(kind, Collection().Convert(kind, RewardRemainPools.at(kind)));
-    }
-    auto lacking = WakuCardRemainPool;
-    for (const int character : RewardRemainPools.at(REWARD_WAKU_CARD_RARITY)) {
-        lacking[character].push_back(*Collection().RareFrameOf(character));
-    }
-    for (const auto& [character, frames] : lacking) {
-        Collection().SetOwnedWakuCardById(character, Collection().Convert(REWARD_WAKU_CARD, frames));
-    }
+void QavGachaMachineSystem::Grant(const std::vector<Reward>& rewards) {
+    for (const Reward& reward : rewards) Collection().Add(reward);
     Collection().Flush();
 }

@@ -36,7 +36,7 @@ private:
     RewardType KindInPlaceOf(GachaType machine, RewardType kind) const;
     void FillFramePools(int character);
     void TakeFrame(Reward& reward);
-    void Grant(const std::vector<Reward>& rewards) const;
+    static void Grant(const std::vector<Reward>& rewards);
 
     std::array<GachaPerformanceDataManager::Odds, CapsuleOdds::Machines> GachaProbabilityDic{};
     std::map<RewardType, std::vector<int>> RewardRemainPools;  // characters or presents; ordinary frames are not here

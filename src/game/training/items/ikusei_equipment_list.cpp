@@ -230,9 +230,15 @@ void EquipmenetPart::LoadData(const std::string& text, bool isIkusei) {
 
 void EquipmenetPart::LoadBattleEquipmentData(const std::string& text, QavIkuseiEnums::PartyIndex party) {
     auto pack = FromJson<SaveEquipmenetPack>(text);
-    for (const int* id : pack.Worn()) {
-        const Item item = *id == -1 ? nullptr : ItemFromBag(*id, BattleRecords().PartyAt(party));
-        if (item) SetEquipment(item);
+    Foreign.clear();
+    for (size_t place = 0; place < pack.Worn().size(); ++place) {
+        const int id = *pack.Worn()[place];
+        if (id == -1) continue;
+        if (const Item item = ItemFromBag(id, BattleRecords().PartyAt(party))) {
+            SetEquipment(item);
+        } else if (!IkuseiEquipmenetDataManager::Instance->GetBattleEquipmentByID(id)) {
+            Foreign[place] = id;
+        }
     }
 }
 

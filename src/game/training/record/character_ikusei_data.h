@@ -113,4 +113,5 @@ private:
     static void LoadEventChances(const StoredParts& parts);
 
     std::vector<std::pair<std::string, bool>> missionLog;  // in the missions' order; true when done
+    std::vector<std::pair<std::string, bool>> foreignMissions;  // that only another version knows, kept for that one
 };

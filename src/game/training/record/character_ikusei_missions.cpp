@@ -41,6 +41,7 @@ void CharacterIkuseiData::InitializeMissionLog() {
     const auto ids = InBugWorld() ? missions.GetBugWorldIkuseiMissionID() : missions.GetNormalIkuseiMissionID();
     if (ids.empty()) throw std::runtime_error("a run needs missions");
     missionLog.clear();
+    foreignMissions.clear();
     for (const std::string& id : ids) missionLog.emplace_back(id, false);
     SetMissionProgress();
 }

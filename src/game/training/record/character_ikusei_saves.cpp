@@ -1,4 +1,6 @@
 // A trained character in the save store: one text for each of its parts, each written by that part.
+#include <algorithm>
+
 #include "core/json.h"
 #include "core/util/text.h"
 #include "engine/services/log.h"
@@ -60,9 +62,11 @@ std::string CharacterIkuseiData::CreateSaveData(bool isIkusei) const {
 
     if (!RunState::Current) throw std::logic_error("a run is saved from its board");
     SimpleJsonConverter missions;
-    for (const auto& [id, done] : missionLog) {
-        missions.keys.push_back(id);
-        missions.values.push_back(done);
+    for (const auto* log : {&missionLog, &foreignMissions}) {
+        for (const auto& [id, done] : *log) {
+            missions.keys.push_back(id);
+            missions.values.push_back(done);
+        }
     }
     add("QAVGameMaster", RunState::Current->CreateSaveData());
     add("IkuseiCoinData", IkuseiCoinData().SetToJson());
@@ -156,12 +160,13 @@ void CharacterIkuseiData::LoadRunParts(const StoredParts& parts) {
     MirelRecorder.LoadSaveData(parts["MirelRecord"]);
 
     for (const auto& [id, done] : FromJson<SimpleJsonConverter>(parts["missionLog"]).ToDictionary()) {
-        if (MissionDataManager::Instance->GetIkuseiMissionDataByID(id)) {
-            missionLog.emplace_back(id, done);
-        } else {
-            Log::Warning("The stored run has the unknown mission {}", id);
-        }
+        const bool isKnown = MissionDataManager::Instance->GetIkuseiMissionDataByID(id);
+        if (!isKnown) Log::Warning("The stored run has the unknown mission {}", id);
+        (isKnown ? missionLog : foreignMissions).emplace_back(id, done);
     }
+    std::ranges::sort(missionLog, {}, [](const auto& mission) {  // one that came back stands at the end
+        return MissionDataManager::Instance->GetIkuseiMissionDataByID(mission.first)->No;
+    });
     SetMissionProgress();
 }
 

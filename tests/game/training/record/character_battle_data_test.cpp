@@ -81,7 +81,7 @@ TEST_F(BattleRecordsTest, ADamagedEntryCostsOnlyItself) {
 }
 
 TEST_F(BattleRecordsTest, WhatOnlyAnotherVersionKnowsIsKeptForIt) {
-    Stock("party.data", R"(0_999|0|{"Weapon":3}_4|1|{}_;)");
+    Stock("party.data", R"(0_999|0|{"Weapon":3}_4|1|{"Weapon":777}_;)");
     Stock("Equipment.data", "1:777;1:1;");
     Stock("Element.data", "20:3;7777:5;");
     records.LoadAllData();
@@ -90,6 +90,7 @@ TEST_F(BattleRecordsTest, WhatOnlyAnotherVersionKnowsIsKeptForIt) {
     records.SavePartyData();
     records.SaveEquipmentData();
     records.AddElement(20, 1);
+    EXPECT_NE(Stored("party.data").find(R"(_4|1|{"Weapon":777,)"), std::string::npos);
     EXPECT_NE(Stored("party.data").find(R"(_999|0|{"Weapon":3}_;)"), std::string::npos);
     EXPECT_EQ(Stored("Equipment.data"), "1:1;1:777;");
     EXPECT_EQ(Stored("Element.data"), "20:4;7777:5;");

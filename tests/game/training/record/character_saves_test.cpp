@@ -100,6 +100,8 @@ TEST_F(CharacterSavesTest, WhatOnlyAnotherVersionKnowsIsPassedOverAndKeptForIt) 
     EXPECT_EQ(loaded.InGameData->LastStopMasuUid, -1);
     EXPECT_EQ(loaded.InGameData->NpcMasuIdDictionary, (std::vector{12, 40}));
     EXPECT_EQ(loaded.CurrentHp, loaded.MaxHp());
+    loaded.DoSave(true);
+    EXPECT_NE(Store::ReadTextFromMemory(RunEntry).find("nonsense"), std::string::npos);
 }
 
 TEST_F(CharacterSavesTest, ADamagedRunIsKeptAsideAndCostsOnlyItself) {
