@@ -1,15 +1,10 @@
 #include "engine/movie/video_player.h"
 
 #include "engine/draw/texture.h"
-#include "engine/movie/movie_scaler.h"
-#include "engine/movie/movie_track.h"
+#include "engine/movie/movie_reader.h"
 #include "engine/objects/time.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
-
-extern "C" {
-#include <libavcodec/avcodec.h>
-}
 
 DESCRIBE(VideoPlayer) {
     c.Base<Component>();
@@ -31,43 +26,31 @@ DESCRIBE(VideoPlayer) {
     c.Operation("Stop", &VideoPlayer::Stop);
 }
 
-// The picture track, decoded one picture ahead, and its way into a texture.
+// The picture track, and its way into a texture.
 class VideoPlayer::Pictures {
 public:
-    explicit Pictures(const Movie& movie)
-        : track(movie.bytes, MovieTrack::Kind::Picture), pictureTime(1 / movie.frameRate), next(track.Next()) {}
+    explicit Pictures(const Movie& movie) : reader(MovieReader::Open(movie.bytes)) {
+        reader->GoTo(-1);  // so that the first is there when it is needed
+    }
 
     // Shows the picture of a moment. Gives the number of pictures that came since the last one.
     int GoTo(double time, Texture* target, bool fitInside) {
-        int passed = 0;
-        time += 0.001;  // sums of frame times fall a little short
-        for (; next && track.TimeOf(*next) <= time; next = track.Next(), ++passed) {
-            end = track.TimeOf(*next) + pictureTime;
-            av_frame_unref(now.get());
-            av_frame_ref(now.get(), next);
-        }
+        const int passed = reader->GoTo(time);
         const bool isOther = std::exchange(drawnInto, target) != target;  // one may take another's place
-        if ((passed > 0 || isOther) && target && now->width > 0) {
+        if ((passed > 0 || isOther) && target) {
             // An empty texture takes the movie's size.
-            const int width = target->Width() > 0 ? target->Width() : now->width;
-            const int height = target->Height() > 0 ? target->Height() : now->height;
-            target->SetPixels(width, height, scaler.Scale(*now, width, height, fitInside));
+            const int width = target->Width() > 0 ? target->Width() : reader->Width();
+            const int height = target->Height() > 0 ? target->Height() : reader->Height();
+            const auto picture = reader->Picture(width, height, fitInside);
+            if (!picture.empty()) target->SetPixels(width, height, picture);
         }
         return passed;
     }
-    bool IsOver(double time) const { return !next && time + 0.001 >= end; }
-    void Rewind() {
-        track.Rewind();
-        next = track.Next();
-    }
+    bool IsOver(double time) const { return reader->IsOver(time); }
+    void Rewind() { reader->Rewind(); }
 
 private:
-    MovieTrack track;
-    const double pictureTime;
-    const AVFrame* next;
-    double end = 0;  // of the last picture so far
-    std::unique_ptr<AVFrame, void (*)(AVFrame*)> now{av_frame_alloc(), [](AVFrame* f) { av_frame_free(&f); }};
-    MovieScaler scaler;
+    const std::unique_ptr<MovieReader> reader;
     const Texture* drawnInto = nullptr;
 };
 
