@@ -63,17 +63,15 @@ TEST(ConcurrentQueue, WakesTheConsumerButNoProducer) {
 }
 
 TEST(ConcurrentQueue, KeepsItsPatienceWhileTheProgramIsStopped) {
+    const auto start = std::chrono::steady_clock::now();
     const pid_t program = fork();
     if (program == 0) {
         Queue queue(1);
-        const auto start = std::chrono::steady_clock::now();
-        std::thread([] {
-            std::this_thread::sleep_for(50ms);
-            raise(SIGSTOP);
-        }).detach();
         FailureOf([&] { queue.Dequeue(500); });
         _exit(std::chrono::steady_clock::now() - start > 1000ms ? 0 : 1);
     }
+    std::this_thread::sleep_for(100ms);
+    kill(program, SIGSTOP);
     int status = 0;
     waitpid(program, &status, WUNTRACED);
     std::this_thread::sleep_for(700ms);
