@@ -6,6 +6,7 @@
 #include "core/cam_scaler.h"
 #include "core/debug_log.h"
 #include "engine/ui/event_trigger.h"
+#include "input/pad_links.h"
 #include "save/prefs_formatter.h"
 #include "save/qav_option_data_manager.h"
 
@@ -72,23 +73,38 @@ std::string_view OptionChoices::NameOf(VoiceLangs language) {
 
 // ---- rows
 
-void OptionChoices::BindRows(Component& screen, size_t textLanguageRow) {
+void OptionChoices::BindRows(Component& screen, size_t own) {
+    ownRows = own;
     for (const auto& button : {ReSetBtn, ApplyingBtn}) BindSound(screen, button);
     for (size_t i = 0; i < SelectableBtnList.size(); ++i) BindRow(screen, i);
     SGPC->Axis_ButtonAction = {&screen, [this](Vector2 axis) {
                                    if (std::abs(axis.x) > 0.5f) GamePadAdjustPanel(axis.x > 0 ? 1 : -1);
                                }};
 
-    for (size_t i = textLanguageRow + 3; i < SelectableBtnList.size() && !GameSetting::IsTouchMode(); ++i) {
+    const size_t forAll = own + RowsOfWords;
+    for (size_t i = forAll; i < SelectableBtnList.size() && !GameSetting::IsTouchMode(); ++i) {
         SelectableBtnList[i]->GetObject().SetActive(false);
     }
-
     // Without English texts there is no choice of voices' languages either.
-    if (std::ranges::find(OfferedLanguages(), LanguageKey::US) != OfferedLanguages().end()) return;
-    const auto* row = &SelectableBtnList[textLanguageRow];
-    row[0]->DownLink = row[2];
-    row[2]->UpLink = row[0];
-    row[1]->GetObject().SetActive(false);
+    const bool english = std::ranges::find(OfferedLanguages(), LanguageKey::US) != OfferedLanguages().end();
+    if (!english) SelectableBtnList[own + 1]->GetObject().SetActive(false);
+    LinkRows(forAll);
+}
+
+void OptionChoices::LinkRows(size_t count) {
+    PadLinks::Controls way = PadLinks::Of(std::span(SelectableBtnList).first(count));
+    std::erase_if(way, [](const auto& row) { return !row->GetObject().ActiveSelf(); });
+    way.push_back(ApplyingBtn);
+    PadLinks::Column(way);
+    ReSetBtn->UpLink = ApplyingBtn->UpLink;
+}
+
+void OptionChoices::GamePadAdjustPanel(int offset) {
+    switch (FocusIndex - static_cast<int>(ownRows)) {
+        case 1: return NextTextLanguage(offset);
+        case 2: return NextVoiceLanguage(offset);
+        case 3: return AdjustVoice(offset);
+    }
 }
 
 void OptionChoices::BindSound(Component& screen, const Ref<Button>& button) {

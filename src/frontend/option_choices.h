@@ -46,12 +46,14 @@ public:
 
 protected:
     virtual ~OptionChoices() = default;
-    virtual void GamePadAdjustPanel(int offset) = 0;  // changes the row in focus
+    virtual void GamePadAdjustPanel(int offset);  // changes the row in focus
     virtual void ShowTextLanguage();
 
-    // The rows for voices follow that of the text language; those after them are only for touch.
-    void BindRows(Component& screen, size_t textLanguageRow);
-    void SetMaxResolution();  // offers what the device can show
+    // Behind `own` rows of the screen come those for languages and voices; the rest is only for touch.
+    static constexpr size_t RowsOfWords = 3;
+    void BindRows(Component& screen, size_t own);
+    void LinkRows(size_t count);  // a gamepad's way through the first rows and on to the buttons
+    void SetMaxResolution();      // offers what the device can show
     void ReadLanguages();
     void RenderChoices();
     void ApplyChoices();  // the text language takes more
@@ -76,5 +78,6 @@ private:
     void LetTavenrokSpeak() const;
     void RenderTavenrokVoicePanel();
 
+    size_t ownRows = 0;
     bool isFirstSelection = true;  // which is silent
 };

@@ -78,12 +78,6 @@ void QavFirstTimeOption::GoToNextRow() {
     if (const auto next = SelectableBtnList.at(static_cast<size_t>(FocusIndex) - 1)->DownLink) next->Select();
 }
 
-void QavFirstTimeOption::GamePadAdjustPanel(int offset) {
-    if (FocusIndex == 1) NextTextLanguage(offset);
-    if (FocusIndex == 2) NextVoiceLanguage(offset);
-    if (FocusIndex == 3) AdjustVoice(offset);
-}
-
 void QavFirstTimeOption::ShowTextLanguage() {
     OptionChoices::ShowTextLanguage();
     const Speaking chosen(TextLanguage);

@@ -19,7 +19,6 @@ public:
 
 private:
     void GoToNextRow();
-    void GamePadAdjustPanel(int offset) override;
     void ShowTextLanguage() override;
     void SetPanelParameter();
     void SaveSettingData() const;

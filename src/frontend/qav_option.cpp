@@ -63,8 +63,6 @@ namespace {
 constexpr int highestLevel = 8;
 constexpr float middleMusic = 0.25f, middleEffects = 0.1875f, middleVoice = 0.375f;
 
-constexpr int moveSpeedRow = 5, textLanguageRow = 6;
-
 std::string TextOf(const std::string& key, LanguageKey language = CommonTextManager::CurrentUseLanguage) {
     return CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, key, language);
 }
@@ -93,15 +91,22 @@ void QavOption::OnActivateWidget(ModalOptionPtr option) {
     Instance = this;
     SetPanelParameter();
     RenderSettingPanel();
-    BindRows(*this, textLanguageRow);
+    BindRows(*this, Page1Operations.size());
     SGPC->Cancel_ButtonDownAction = {this, [this] { GoToQavMenu(); }};
     isSimpleMode = option->GetBoolParam("SimpleMode");
     SettingPanelMode();
     const bool touch = GameSetting::IsTouchMode();
-    OperationContainerGroup->CellSize.y = touch ? 125.3333f : 83.55556f;
+    const size_t rows =
+        touch ? std::max(Page1Operations.size(), Page2Operations.size()) : Page1Operations.size() + RowsOfWords;
+    OperationContainerGroup->CellSize.y =
+        OperationContainerGroup->GetObject().LocalRect().height / static_cast<float>(rows);
     Tabs->SetActive(touch);
     HarbourNoteForPad->SetActive(isSimpleMode && !touch);
     OnTabClick(1);
+}
+
+std::vector<Ref<OptionWords>> QavOption::RowsWithWords() const {
+    return Operations->GetObject().GetAll<OptionWords>(true, true);
 }
 
 void QavOption::SetPanelParameter() {
@@ -112,7 +117,7 @@ void QavOption::SetPanelParameter() {
     QavEventDramaView::LoadOptionData();  // without a story library nobody has done so yet
     TextSpeedLv = QavEventDramaView::TextSpeed();
     ReadLanguages();
-    AutoBattleType = static_cast<AutoBattleTypeEnum>(QAVOptionDataManager::GetInt("AutoSystemSetting", 1));
+    for (const auto& row : RowsWithWords()) row->Read();
     IkuseiMoveSpeedType = static_cast<IkuseiMoveSpeedTypeEnum>(QAVOptionDataManager::GetInt("IkuseiMoveSpeed"));
     // In a window with fewer lines than were chosen all of them are drawn, and so it stays when it grows.
     const int own = CamScaler::DeviceHeight(), chosen = QAVOptionDataManager::GetInt("Resolution");
@@ -198,19 +203,6 @@ Routine QavOption::LongPress(std::string target, int by) {
 
 // ---- rows with choices
 
-void QavOption::NextAutoBattle(int offset) {
-    AudioSystem::Common_SelectSe();
-    constexpr int count = static_cast<int>(AutoBattleTypeEnum::Count);
-    const int next = static_cast<int>(AutoBattleType) + offset;
-    AutoBattleType = static_cast<AutoBattleTypeEnum>(next >= count ? 0 : next < 0 ? count - 1 : next);
-    RenderAutoBattle();
-}
-
-void QavOption::RenderAutoBattle() {
-    static const std::string keys[] = {"auto_003", "auto_002", "auto_001"};
-    AutoBattleText->SetText(TextOf(keys[static_cast<size_t>(AutoBattleType) % std::size(keys)]));
-}
-
 void QavOption::SetMoveSpeed(IkuseiMoveSpeedTypeEnum speed) {
     AudioSystem::Common_SelectSe();
     IkuseiMoveSpeedType = speed;
@@ -226,23 +218,19 @@ void QavOption::RenderMoveSpeed() {
 
 void QavOption::RenderSettingPanel() {
     for (const char* target : {"BGM", "SE", "Voice", "TextSpeed"}) RenderLights(*FindRow(target));
-    RenderAutoBattle();
     RenderMoveSpeed();
     RenderChoices();
 }
 
 void QavOption::GamePadAdjustPanel(int offset) {
-    switch (FocusIndex) {
-        case 1: return AdjustLvPanel("BGM", offset);
-        case 2: return AdjustLvPanel("SE", offset);
-        case 3: return AdjustLvPanel("Voice", offset);
-        case 4: return AdjustLvPanel("TextSpeed", offset);
-        case 5: return NextAutoBattle(offset);
-        case 6: return offset < 1 ? SetIkuseiMoveSpeedNormal() : SetIkuseiMoveSpeedHigh();
-        case 7: return NextTextLanguage(offset);
-        case 8: return NextVoiceLanguage(offset);
-        case 9: return AdjustVoice(offset);
-    }
+    const auto index = static_cast<size_t>(FocusIndex);
+    if (index == 0 || index > Page1Operations.size()) return OptionChoices::GamePadAdjustPanel(offset);
+    const Object& row = SelectableBtnList[index - 1]->GetObject();
+    if (const auto words = row.GetInChildren<OptionWords>()) return words->Next(offset);
+    if (const auto lamp = row.GetInChildren<QavOptionPanelButton>())
+        return AdjustLvPanel(lamp->OperationTargte, offset);
+    if (!ikuseiMoveSpeedNormal->GetObject().IsBelow(row)) return;
+    offset < 1 ? SetIkuseiMoveSpeedNormal() : SetIkuseiMoveSpeedHigh();
 }
 
 // ---- pages
@@ -259,11 +247,8 @@ void QavOption::OnTabClick(int page) {
 
 void QavOption::SettingPanelMode() {
     if (!isSimpleMode) return;
-    const auto& last = SelectableBtnList[moveSpeedRow];
-    last->DownLink = ApplyingBtn;
-    ApplyingBtn->UpLink = ReSetBtn->UpLink = last;
-    for (size_t i = textLanguageRow; i < SelectableBtnList.size(); ++i) {
-        const auto& row = SelectableBtnList[i];
+    LinkRows(Page1Operations.size());
+    for (const auto& row : std::span(SelectableBtnList).subspan(Page1Operations.size())) {
         row->Interactable = false;
         const auto group = row->Get<CanvasGroup>();
         group->Interactable = group->BlocksRaycasts = false;
@@ -322,8 +307,9 @@ void QavOption::SaveSettingData() const {
     QAVOptionDataManager::SetFloat("mainSEVolume", sound.mainSEVolume, false);
     QAVOptionDataManager::SetFloat("VoiceVolume", sound.VoiceVolume, false);
     QAVOptionDataManager::SetInt("TextSpeed", QavEventDramaView::TextSpeed(), false);
-    QAVOptionDataManager::SetInt("AutoSystemSetting", static_cast<int>(AutoBattleType), false);
-    const bool battlesBeginAutomatic = AutoBattleType != AutoBattleTypeEnum::Off;
+    for (const auto& row : RowsWithWords()) row->Write();
+    const bool battlesBeginAutomatic =
+        AutoBattleText->Get<OptionWords>()->Chosen() != static_cast<int>(AutoBattleTypeEnum::Off);
     QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", battlesBeginAutomatic, false);
     QAVOptionDataManager::SetInt("IkuseiMoveSpeed", static_cast<int>(IkuseiMoveSpeedType), false);
     CommonTextManager::SaveLanguageSetting(CommonTextManager::CurrentUseLanguage);
@@ -341,6 +327,7 @@ Routine QavOption::InitProcess() {
 Routine QavOption::ResetIfWanted() {
     if (co_await Question(TextOf("msg_system_default"), {.UseBackGround = true}) != true) co_return;
     QAVOptionDataManager::ResetAllData();
+    for (const auto& row : RowsWithWords()) row->Reset();
     QavEventDramaView::ResetTextSpeed();
     GameSetting::SettingFrameRate(QAVOptionDataManager::GetInt("FPS"));
     if (!isSimpleMode) {

@@ -8,6 +8,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/sound/sound.h"
 #include "frontend/option_choices.h"
+#include "frontend/option_words.h"
 #include "ui/pages/page.h"
 
 class GridLayout;
@@ -20,8 +21,8 @@ public:
     enum class AutoBattleTypeEnum { Off, BossOnly, On, Count };
     enum class IkuseiMoveSpeedTypeEnum { Normal, High, Count };
 
-    // The rows: music, effects, voice, text speed, auto battle, pawn speed, and on a second page for touch: text
-    // language, voice language, mascot's voice, resolution, frame rate.
+    // The rows: music, effects, voice, text speed, auto battle, pawn speed, and whatever else the template has; on a
+    // second page for touch: text language, voice language, mascot's voice, resolution, frame rate.
     std::vector<Ref<Image>> BGMLvLight, SELvLight, VoiceLvLight, TextSpeedLvLight;
     Ref<Text> AutoBattleText;
     Ref<Image> ikuseiMoveSpeedNormal, ikuseiMoveSpeedHigh;  // lamps
@@ -39,7 +40,7 @@ public:
     void PanelAdd(const std::string& target);  // one level, and not with touch. No control calls these two yet
     void PanelDecrease(const std::string& target);
     void OnPanelOperationBtnClick(const QavOptionPanelButton& light);
-    void NextAutoBattle(int offset);
+    void NextAutoBattle(int offset) { AutoBattleText->Get<OptionWords>()->Next(offset); }
     void SetIkuseiMoveSpeedNormal() { SetMoveSpeed(IkuseiMoveSpeedTypeEnum::Normal); }
     void SetIkuseiMoveSpeedHigh() { SetMoveSpeed(IkuseiMoveSpeedTypeEnum::High); }
     void OnTabClick(int page);
@@ -58,6 +59,7 @@ private:
     struct LevelRow;
     static const LevelRow* FindRow(std::string_view target);
 
+    std::vector<Ref<OptionWords>> RowsWithWords() const;
     void SetPanelParameter();
     void RenderSettingPanel();
     void RenderLights(const LevelRow& row);
@@ -66,7 +68,6 @@ private:
     void PlayVoiceSample();
     void SetMoveSpeed(IkuseiMoveSpeedTypeEnum speed);
     void RenderMoveSpeed();
-    void RenderAutoBattle();
     void GamePadAdjustPanel(int offset) override;
     void SettingPanelMode();
 
@@ -78,7 +79,6 @@ private:
     void SaveSettingData() const;
 
     int BGMLv = 0, SELv = 0, VoiceLv = 0, TextSpeedLv = 0;
-    AutoBattleTypeEnum AutoBattleType = AutoBattleTypeEnum::BossOnly;
     IkuseiMoveSpeedTypeEnum IkuseiMoveSpeedType = IkuseiMoveSpeedTypeEnum::Normal;
     bool isSimpleMode = false;
     bool isLongPressing = false;

@@ -36,6 +36,7 @@ protected:
         page->SGPC = root.Add<SimpleGamePadCatcher>();
         page->MainPanelRectTransform = &root;
         for (int i = 0; i < 5; ++i) page->SelectableBtnList.push_back(&Make<Button>("Row", root));
+        page->ReSetBtn = page->ApplyingBtn = &Make<Button>("Confirm", root);
         page->LanguageText = &Make<Text>("Language", root);
         page->TavenrokLanguageText = &Make<Text>("Voice", root);
         page->tavenrokVoiceBtnJ56 = Lamp("Bronze");
