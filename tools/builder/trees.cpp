@@ -12,6 +12,7 @@
 #include "engine/objects/event.h"
 #include "engine/objects/object_name.h"
 #include "engine/objects/world.h"
+#include "frontend/option_words.h"
 #include "game/characters/screens/character_belongings.h"
 #include "rects.h"
 #include "ui/texts/language_swapers.h"
@@ -214,12 +215,13 @@ private:
         return data;
     }
 
-    // A reference that isn't written takes the object of its own name below; a list takes all of them.
+    // A reference that isn't written takes the object of its own name below; a list takes all of them. One that may
+    // stay empty takes none: if it did, a misspelt name would pass.
     template <class Read>
     void FillByName(const Field& field, const Part& part, const Read& read) {
         const std::string_view type = field.type->name;
         const bool isList = type.starts_with("vector<Ref<");
-        if (!isList && !type.starts_with("Ref<")) return;
+        if ((!isList && !type.starts_with("Ref<")) || type.ends_with('?')) return;
         Data::List found;
         for (Object* child : current->GetObject().PeekChildren()) {
             ForTree(*child, [&](Object& object) {
@@ -238,18 +240,22 @@ private:
                 return;
             }
         }
-        if (type.ends_with('?') || hasGaps) return;
+        if (hasGaps) return;
         Problems::Add(part.fields->place, fmt::format("{}.{}: {}", current->GetType().name, field.name, reason));
     }
 
     // A key that no table has would be shown as it stands.
     static void CheckWords(const Part& part) {
-        const auto* words = dynamic_cast<const SimpleLanguageSwaper*>(part.component);
-        const auto* slot = dynamic_cast<const StatusSlot*>(part.component);
-        const std::string key = words ? words->Key : slot ? slot->About : "";
-        if (key.empty() || IsTextKey(key)) return;
-        const Node* field = part.fields->Find(words ? "Key" : "About");
-        Problems::Add(field ? field->place : part.fields->place, fmt::format("there is no text {}", key));
+        const auto check = [&](const char* name, const std::string& key) {
+            if (key.empty() || IsTextKey(key)) return;
+            const Node* field = part.fields->Find(name);
+            Problems::Add(field ? field->place : part.fields->place, fmt::format("there is no text {}", key));
+        };
+        if (const auto* words = dynamic_cast<const SimpleLanguageSwaper*>(part.component)) check("Key", words->Key);
+        if (const auto* slot = dynamic_cast<const StatusSlot*>(part.component)) check("About", slot->About);
+        if (const auto* option = dynamic_cast<const OptionWords*>(part.component)) {
+            for (const std::string& key : option->Words) check("Words", key);
+        }
     }
 
     // ---- what fields refer to

@@ -1,4 +1,5 @@
-// References that templates may leave empty. The content builder refuses a template in which any other stays so.
+// References that templates may leave empty. The content builder refuses a template in which any other stays so. These
+// it never fills by their names alone: a misspelt one would pass.
 //
 //     DESCRIBE(Toggle) { Optional(c, "Group", &Toggle::Group); }
 #pragma once

@@ -1,12 +1,11 @@
 #include "game/battle/party/tab_strip.h"
 
 #include "audio/audio_system.h"
-#include "engine/objects/optional.h"
 
 DESCRIBE(TabStrip) {
     c.Base<Component>();
-    Optional(c, "TabButtons", &TabStrip::TabButtons);
-    Optional(c, "TabSelected", &TabStrip::TabSelected);
+    c.Field("TabButtons", &TabStrip::TabButtons);
+    c.Field("TabSelected", &TabStrip::TabSelected);
 }
 
 int TabStrip::Beside(int offset) const {
