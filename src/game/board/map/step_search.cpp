@@ -56,7 +56,7 @@ StepTable SearchSteps(const BoardGraph& board, SquareIndex start, int maxSteps) 
     ForEachWalk(board, start, maxSteps, [&](const Walk& walk) {
         const size_t place = (walk.size() - 1) * board.size() + walk.back().square;
         const size_t state = place * Directions.size() + static_cast<int>(walk.back().direction) - 1;
-        if (seen[state]) return WalkOn::NotFromHere;
+        if (seen.at(state)) return WalkOn::NotFromHere;
         seen[state] = true;
         table.Add(walk);
         return WalkOn::Further;

@@ -102,6 +102,34 @@ TEST_F(ChoiceTest, TheOnlySkillIsDrawnLikeOneOfMany) {
     EXPECT_EQ(next(), draws[2]);  // one for the skill, one for its target
 }
 
+TEST_F(ChoiceTest, AnInclinationIsUsedWhereItHelps) {
+    using enum Inclination;
+    const struct {
+        Inclination inclination;
+        int hp, enemyHp;
+        bool worthSports, used;
+    } cases[] = {
+        {Variety, 449, 900, false, true},      {Variety, 450, 900, true, false}, {Intelligence, 900, 101, false, true},
+        {Intelligence, 900, 100, true, false}, {Sports, 900, 101, true, true},   {Sports, 900, 101, false, false},
+        {Sports, 900, 100, true, false},
+    };
+    BattleProperty &member = Member(), &enemy = Enemy();
+    member.BattleSlot->isAtIkusei = true;
+    member.ikuseiATK = 100;
+    for (const auto& c : cases) {
+        SCOPED_TRACE(&c - cases);
+        member.BattleSlot->Inclination = c.inclination;
+        member.battle_property.SetCurrentHp(c.hp);
+        enemy.battle_property.SetCurrentHp(c.enemyHp);
+        const double share = Percent([&] {
+            BattleMessage action(Field(), *member.BattleSlot);
+            turn.Choice.ChooseForMember(action, c.worthSports);
+            return action.actionType == ActionType::INCLINATIONSKILL;
+        });
+        EXPECT_EQ(share > 0, c.used);
+    }
+}
+
 TEST_F(ChoiceTest, AnEnemyFollowsItsTableWhileItCan) {
     Read<EnemyAIDataManager>({"title\nids,7\n-\n1,10,,1\n2,-2,,1\n3,10,,1"});
     Member();
