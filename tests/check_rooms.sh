@@ -10,4 +10,6 @@ for ((i = 0; i < ${#rooms[@]} - 1; i++)); do
     above=$(IFS='|' && echo "${rooms[*]:i+1}")
     if grep -rnE "#include \"($above)/" "${rooms[i]}" | grep -v '// upwards: '; then status=1; fi
 done
+# What lies in a folder `unused` has no user outside of such folders. A line that needs a name from there says why.
+if grep -rnE '#include "[^"]*/unused/[^"]*"$' . | grep -vE '^[^:]*/unused/'; then status=1; fi
 exit $status

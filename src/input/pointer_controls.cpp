@@ -21,8 +21,6 @@ DESCRIBE(QavLongTap) {
     c.Field("LongTouchTime", &QavLongTap::LongTouchTime);
 }
 
-DESCRIBE(DragableButton) { c.Base<Component>(); }
-
 bool IsSwipe(const Pointer& pointer) {
     return glm::distance(pointer.Position, pointer.PressPosition) > GameMainParameter::Instance.MoveClickDistance;
 }
@@ -114,21 +112,4 @@ void QavLongTap::Watch() {
         }
     }
     if (isDetecting) lastSelect = pointer->Over;
-}
-
-// ---- DragableButton
-
-void DragableButton::OnPointerDown(const Pointer& pointer) {
-    if (!pointer.IsLeft()) return;
-    pushed = true;
-    startPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
-    DragDelta = Vector2(0);
-}
-
-void DragableButton::OnDrag(const Pointer& pointer) {
-    DragDelta = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject()) - startPosition;
-}
-
-void DragableButton::OnFrame() {
-    if (Input::Touches().empty()) pushed = false;
 }

@@ -1,4 +1,4 @@
-// Three ways to hold something on the screen: a stick, a control until it answers, and a button that can be pulled.
+// Two ways to hold something on the screen: a stick, and a control until it answers.
 #pragma once
 
 #include "engine/objects/event.h"
@@ -56,22 +56,4 @@ private:
     bool isFirst = false;  // this press has been answered, or was interrupted
     bool isSwipe = false;
     bool isDetecting = false;
-};
-
-// Nothing uses it yet.
-class DragableButton : public Component, public IPress, public IDrag {
-public:
-    Vector2 DragDelta{0};  // since the press
-
-    bool Pushed() const { return pushed; }
-
-    void OnDisable() override { pushed = false; }
-    void OnFrame() override;
-    void OnPointerDown(const Pointer& pointer) override;
-    void OnPointerUp(const Pointer& pointer) override { pushed = false; }
-    void OnDrag(const Pointer& pointer) override;
-
-private:
-    bool pushed = false;
-    Vector2 startPosition{0};
 };

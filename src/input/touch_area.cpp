@@ -21,18 +21,6 @@ DESCRIBE(TouchArea) {
     c.Order(Step::Frame, -90);  // the game manager has read what the pointer did
 }
 
-DESCRIBE(TouchAreaHandler) {
-    c.Base<Component>();
-    c.Field("TouchArea", &TouchAreaHandler::TouchArea);
-    c.Field("LongTapDulation", &TouchAreaHandler::LongTapDulation);
-    c.Order(Step::Frame, -80);
-}
-
-DESCRIBE(TouchAreaSingle) {
-    c.Base<Component>();
-    c.Order(Step::Frame, -90);
-}
-
 // ---- TouchTrail
 
 void TouchTrail::OnWake() {
@@ -134,56 +122,4 @@ float TouchArea::ArcDegree() const {
 void TouchArea::Log(const std::string& text) const {
     const auto parent = GetObject().Parent();
     if (LogEnabled) DebugLog::PutPassing("{}, {}", parent ? parent->Name : "", text);
-}
-
-// ---- TouchAreaHandler
-
-void TouchAreaHandler::OnWake() {
-    if (!TouchArea) TouchArea = Get<::TouchArea>();
-}
-
-void TouchAreaHandler::OnFrame() {
-    const bool pushing = Pushing();
-    Pushed = pushing && !wasPushing;
-    Taped = !pushing && wasPushing && !dragging && !hasLongTapped && !Input::IsLetGo();
-    dragging = pushing && (dragging || TouchArea->DragDelta != Vector2(0));
-    hasLongTapped = pushing && (hasLongTapped || IsLongTapping());
-    wasPushing = pushing;
-    PrevPosition = pushing ? TouchArea->PrevPosition : Vector2(0);
-}
-
-// ---- TouchAreaSingle
-
-void TouchAreaSingle::OnPointerDown(const Pointer& pointer) {
-    if (Pushed()) return;
-    pointerId = pointer.Id;
-    pushStartAt = Time::Now();
-    CurrentPosition = StartPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
-    EndPosition = Vector2(0);
-}
-
-void TouchAreaSingle::OnDrag(const Pointer& pointer) {
-    if (pointerId == pointer.Id) CurrentPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
-}
-
-void TouchAreaSingle::OnPointerUp(const Pointer& pointer) {
-    if (pointerId != pointer.Id) return;
-    pointerId = NoPointer;
-    EndPosition = AppUtil::ScreenToLocalPosition(pointer.Position, GetObject());
-}
-
-// A release that never came must not leave the area pressed.
-void TouchAreaSingle::OnFrame() {
-    if (Input::Touches().empty()) pointerId = NoPointer;
-}
-
-void TouchAreaSingle::OnDisable() {
-    pointerId = NoPointer;
-    StartPosition = CurrentPosition = EndPosition = Vector2(0);
-}
-
-double TouchAreaSingle::PushDuration() const { return Time::Now() - pushStartAt; }
-
-Vector2 TouchAreaSingle::CursorPositon() const {
-    return AppUtil::ScreenToLocalPosition(Input::MousePosition(), GetObject());
 }

@@ -75,56 +75,10 @@ public:
     void OnDragEnd(const Pointer& pointer) override;
 
 private:
-    friend class TouchAreaHandler;
-
     bool IsFlickLevel() const { return std::abs(FlickDelta.x) > std::abs(FlickDelta.y); }
     bool IsFlickSteep() const { return std::abs(FlickDelta.x) < std::abs(FlickDelta.y); }
     void Log(const std::string& text) const;
 
     std::optional<int> pointerId;  // others are not heard meanwhile
     bool wasPushing = false;
-};
-
-// Finer taps of an area: a press that neither moved nor lasted. Nothing uses it yet.
-class TouchAreaHandler : public Component {
-public:
-    Ref<::TouchArea> TouchArea;  // else that of the same object
-    float LongTapDulation = 0.2f;
-
-    bool Taped = false, Pushed = false;  // for one frame
-    Vector2 PrevPosition{0};
-
-    bool Pushing() const { return TouchArea->Pushing; }
-    bool IsLongTapping() const { return Pushing() && TouchArea->PushDuration() > LongTapDulation; }
-    bool IsDraged() const { return Pushing() && IsFar(); }
-
-    void OnWake() override;
-    void OnFrame() override;
-
-private:
-    bool IsFar() const { return glm::length(TouchArea->DragDelta) >= TouchArea->FlickThresholdLength; }
-
-    bool wasPushing = false, dragging = false, hasLongTapped = false;
-};
-
-// Follows one pointer and nothing else. Nothing uses it yet.
-class TouchAreaSingle : public Component, public IPress, public IDrag {
-public:
-    static constexpr int NoPointer = -99;
-
-    Vector2 StartPosition{0}, CurrentPosition{0}, EndPosition{0};
-
-    bool Pushed() const { return pointerId != NoPointer; }
-    double PushDuration() const;
-    Vector2 CursorPositon() const;
-
-    void OnDisable() override;
-    void OnFrame() override;
-    void OnPointerDown(const Pointer& pointer) override;
-    void OnPointerUp(const Pointer& pointer) override;
-    void OnDrag(const Pointer& pointer) override;
-
-private:
-    int pointerId = NoPointer;
-    double pushStartAt = 0;
 };

@@ -2,18 +2,11 @@
 
 #include <algorithm>
 
-#include "core/outbox.h"
 #include "engine/services/random.h"
 
 namespace {
 
 bool IsLost(bool debugPush) { return debugPush && Random::Range(0.0f, 1.0f) > 0.5f; }
-
-void Send(bool Msg::ControlPadRequest::*button) {
-    auto request = std::make_shared<Msg::ControlPadRequest>();
-    (*request).*button = true;
-    Outbox::Send(request);
-}
 
 }  // namespace
 
@@ -36,7 +29,3 @@ void VirtualInputManager::PushReturn(bool debugPush) {
 void VirtualInputManager::PushOpenMenu(bool debugPush) {
     if (!IsLost(debugPush)) PushSquare();
 }
-
-void VirtualInputManager::PushReturnRequest() { Send(&Msg::ControlPadRequest::PadReturn); }
-void VirtualInputManager::PushLeftRequest() { Send(&Msg::ControlPadRequest::PadLeft); }
-void VirtualInputManager::PushRightRequest() { Send(&Msg::ControlPadRequest::PadRight); }

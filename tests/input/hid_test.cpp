@@ -11,7 +11,7 @@
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
 #include "engine/services/paths.h"
-#include "input/arrow_updators.h"
+#include "input/unused/arrow_updators.h"
 #include "tests/temp_folder.h"
 
 class HidTest : public testing::Test {

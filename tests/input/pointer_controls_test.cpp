@@ -6,6 +6,8 @@
 #include "game/board/moving/scene_components.h"
 #include "input/input_components.h"
 #include "input/touch_area.h"
+#include "input/unused/device_components.h"
+#include "input/unused/touch_readers.h"
 #include "tests/engine/ui/screen_fixture.h"
 #include "ui/pages/window_components.h"
 

@@ -2,7 +2,7 @@
 
 #include <SDL.h>
 
-#include "input/touch_area_old.h"
+#include "input/unused/touch_area_old.h"
 #include "tests/engine/ui/screen_fixture.h"
 
 namespace {

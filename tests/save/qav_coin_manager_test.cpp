@@ -1,8 +1,8 @@
 #include "save/qav_coin_manager.h"
 
 #include "engine/services/preferences.h"
-#include "save/game_data_manager.h"
 #include "save/simple_save_text_file.h"
+#include "save/unused/game_data_manager.h"
 #include "tests/caught_log.h"
 
 #include <gtest/gtest.h>

@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "core/util/simple_log_handler.h"
+#include "core/unused/simple_log_handler.h"
 
 using Game::Logger;
 

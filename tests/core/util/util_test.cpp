@@ -3,9 +3,9 @@
 #include <gtest/gtest.h>
 
 #include "core/game_setting.h"
+#include "core/unused/fast_enum.h"
+#include "core/unused/mesh_components.h"
 #include "core/util/app_util.h"
-#include "core/util/fast_enum.h"
-#include "core/util/mesh_components.h"
 #include "engine/draw/mesh_renderer.h"
 #include "engine/objects/world.h"
 

@@ -4,9 +4,9 @@
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "ui/motion/animation_ex.h"
-#include "ui/motion/animation_property.h"
-#include "ui/motion/animator_ex.h"
 #include "ui/motion/simple_animplayer.h"
+#include "ui/unused/animation_property.h"
+#include "ui/unused/animator_ex.h"
 
 #include <gtest/gtest.h>
 

@@ -8,7 +8,7 @@
 #include "ui/texts/credit_common_text_manager.h"
 #include "ui/texts/help_common_text_manager.h"
 #include "ui/texts/phrase.h"
-#include "ui/texts/text_marker.h"
+#include "ui/unused/text_marker.h"
 
 #include "ui/texts/font_looks.h"
 

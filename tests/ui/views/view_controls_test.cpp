@@ -6,8 +6,9 @@
 #include "input/pad_buttons.h"
 #include "input/touch_area.h"
 #include "tests/ui/views/view_fixture.h"
+#include "ui/unused/button_list_manager.h"
+#include "ui/unused/view_buttons.h"
 #include "ui/views/button_lists.h"
-#include "ui/views/view_buttons.h"
 #include "ui/views/view_parts.h"
 #include "ui/widgets/image_number.h"
 

@@ -4,16 +4,16 @@
 #include "input/hid.h"
 #include "tests/ui/ui_fixture.h"
 #include "ui/dialogs/in_game_message_modals.h"
-#include "ui/motion/scrolling_text.h"
 #include "ui/pages/ui_loading.h"
+#include "ui/unused/scrolling_text.h"
+#include "ui/unused/simple_hover_item.h"
+#include "ui/unused/simple_ui_component_controller.h"
 #include "ui/views/view_window.h"
 #include "ui/widgets/image_number.h"
 #include "ui/widgets/qav_button.h"
 #include "ui/widgets/scroll_list_behaviour.h"
-#include "ui/widgets/simple_hover_item.h"
 #include "ui/widgets/simple_list_item_selecter.h"
 #include "ui/widgets/simple_scroll_controller.h"
-#include "ui/widgets/simple_ui_component_controller.h"
 
 namespace {
 
@@ -142,9 +142,7 @@ TEST_F(WidgetTest, TheSelectedItemIsBroughtIntoView) {
         selecter.Scrollbar = view.Scrollbar;
         return selecter;
     };
-    const struct {
-        float item, list;
-    } cases[] = {{-950, 550}, {-50, 0}, {-1950, 1400}};
+    const struct { float item, list; } cases[] = {{-950, 550}, {-50, 0}, {-1950, 1400}};
     Frames(1);
     for (const auto& c : cases) {
         SCOPED_TRACE(c.item);

@@ -34,19 +34,6 @@ enum class WalkOn { Further, NotFromHere, NorFromItsNeighbours };
 void ForEachWalk(const BoardGraph& board, SquareIndex start, int maxSteps,
                  const std::function<WalkOn(const Walk&)>& visit);
 
-// All subsets: number k holds the items whose bit is set in k. Nothing calls it yet.
-template <class T>
-std::vector<std::vector<T>> Combinations(const std::vector<T>& items) {
-    std::vector<std::vector<T>> subsets(1);
-    for (const T& item : items) {
-        for (std::vector<T> subset : std::vector(subsets)) {
-            subset.push_back(item);
-            subsets.push_back(std::move(subset));
-        }
-    }
-    return subsets;
-}
-
 // Up to `count` different squares for people to stand on, drawn evenly from those that `mayStandOn` and that are a
 // multiple of `dicePower` steps away; each with the shortest such walk.
 std::vector<const Walk*> DrawSquares(const StepTable& table, int count, int dicePower,

@@ -26,13 +26,6 @@ DESCRIBE(PixelateEffectUISetter) {
     c.Field("PixelatePower", &PixelateEffectUISetter::PixelatePower);
 }
 
-DESCRIBE(UIImageCropShader) {
-    c.Base<UiShaderValueSetterBase>();
-    c.Field("texture", &UIImageCropShader::texture);
-    c.Field("Tiling", &UIImageCropShader::Tiling);
-    c.Field("Offset", &UIImageCropShader::Offset);
-}
-
 namespace {
 constexpr std::string_view transitionTextureName = "_TransitionTexture";
 }
@@ -103,13 +96,4 @@ void PixelateEffectUISetter::StopAndClean() {
     if (isError()) return;
     image->Sprite = nullptr;
     image->SetSwitchedOn(false);  // without a picture it would be a white sheet
-}
-
-// ---- cropping
-
-void UIImageCropShader::OnWake() {
-    UiShaderValueSetterBase::OnWake();
-    if (!texture) return;
-    SetTexture(texture, "_MainTex");
-    SetTextureTilling(Tiling, "_MainTex");
 }

@@ -50,13 +50,3 @@ private:
 
     static inline std::shared_ptr<Texture> lastCaptureData;  // one serves all
 };
-
-// A texture that is scaled and scrolled in the image. No screen has one yet.
-class UIImageCropShader : public UiShaderValueSetterBase {
-public:
-    std::shared_ptr<Texture> texture;
-    Vector2 Tiling{1}, Offset{0};
-
-    void OnWake() override;
-    void OnFixedStep() override { SetTextureOffset(Offset, "_MainTex"); }
-};

@@ -1,22 +1,11 @@
 #include "native/render/views/flash_emulator.h"
 
-#include "core/util/util.h"
-
 DESCRIBE(FlashEmulator) {
     c.Base<Component>();
     c.Field("UIPlayable", &FlashEmulator::UIPlayable);
     c.Field("chopNumber_", &FlashEmulator::chopNumber_);
     c.Field("NotOutputMissingLabelWarning", &FlashEmulator::NotOutputMissingLabelWarning);
     c.Field("logEnabled_", &FlashEmulator::logEnabled_);
-}
-DESCRIBE(ListItemFlash) {
-    c.Base<FlashEmulator>();
-    c.Field("UnSelectedState", &ListItemFlash::UnSelectedState);
-}
-DESCRIBE(SaibanFlash) { c.Base<FlashEmulator>(); }
-DESCRIBE(GalleryFlash) {
-    c.Base<FlashEmulator>();
-    c.Operation("OnFinished", &GalleryFlash::OnFinished);
 }
 
 void FlashEmulator::UpdateGame(const Msg::UpdateFrame& frame) {
@@ -51,15 +40,4 @@ bool FlashEmulator::canPlay(const std::string& label) {
     }
     if (label == currentLabel && logEnabled_) DebugLog::PutPassing("called label equal current label: {}", label);
     return label != currentLabel;
-}
-
-std::string ListItemFlash::getLabel(const Msg::UpdateFrame& frame) const {
-    if (!GetObject().IsActive()) return "";
-    if (Util::GetId(GetObject()) - 1 != getSelectedId(frame)) return chopNumber(UnSelectedState);
-    const Msg::FlashAnim* flash = getFlash(frame);
-    return flash ? chopNumber(flash->Label) : "";
-}
-
-void SaibanFlash::UpdateGame(const Msg::UpdateFrame& frame) {
-    if (isLoadEnd(frame)) FlashEmulator::UpdateGame(frame);
 }

@@ -3,6 +3,7 @@
 #include "messages/event_drama.h"
 #include "messages/sprites.h"
 #include "native/render/cameras/ui_shader_value_setters.h"
+#include "native/render/unused/ui_image_crop_shader.h"
 #include "tests/native/render/story_stage.h"
 
 namespace {

@@ -6,8 +6,8 @@
 #include "native/render/text/glyph_shader.h"
 #include "native/render/text/sprite_moji_manager.h"
 #include "native/render/text/sprite_text_manager.h"
-#include "native/render/text/sprite_updater.h"
 #include "native/render/text/text_manager.h"
+#include "native/render/unused/sprite_updater.h"
 #include "tests/native/render/story_stage.h"
 
 class CancelLamp : public SpriteUpdater {

@@ -1,5 +1,5 @@
 // Which states the story library's labels make a part of a view play.
-#include "native/render/views/flash_emulator.h"
+#include "native/render/unused/flash_parts.h"
 
 #include "tests/ui/views/view_fixture.h"
 

@@ -1,9 +1,0 @@
-// A block of the board on which an enemy waits. Nothing makes one yet.
-#pragma once
-
-#include "game/board/squares/block.h"
-
-class EnemyBlock : public BlockBase {
-public:
-    EnemyBlock() : BlockBase(BlockType::Enemy) {}
-};
