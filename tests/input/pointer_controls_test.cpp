@@ -3,7 +3,7 @@
 
 #include "core/util/for_now.h"
 #include "engine/ui/scroll_view.h"
-#include "game/board/moving/scene_components.h"
+#include "game/unused/moving.h"
 #include "input/input_components.h"
 #include "input/touch_area.h"
 #include "input/unused/device_components.h"

@@ -35,6 +35,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_tutorials.h"
+#include "game/board/run/event_outcomes.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -124,7 +125,7 @@ const ScriptCommand outcome("outcome hap003 Fail", HasRun, [](Arguments& words) 
     const auto result = words.Named<EventManager::Result>();
     QavEventDramaView::CurrentChoice = words.NumberOr(QavEventDramaView::CurrentChoice, 0, 3);
     QavEventDramaView::Result = decltype(QavEventDramaView::Result)(result);
-    ThePawn().StartRoutine(ThePawn().updateCharacterState(*event));
+    ThePawn().StartRoutine(updateCharacterState(*event));
 });
 
 const ScriptCommand reward("reward", HasRun, [] { Browser::ShowModal("NPCBattleRewardSelectModal"); });

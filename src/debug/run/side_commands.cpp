@@ -7,7 +7,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/map/masu_kinds.h"
 #include "game/board/moving/on_board.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/people.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/chests/random_treasure_chest_modal.h"
@@ -72,8 +72,8 @@ void ScSetNewNpc() {
     for (int count = 1; count <= 6; ++count) {
         const auto place = [count] {
             if (!HasRun()) return;
-            MoveHints().MoveNPCToRandomMasu(count, 1);
-            ThePawn().StartRoutine(ThePawn().DoShowNpc());
+            People::MoveNPCToRandomMasu(count, 1);
+            ThePawn().StartRoutine(People::DoShowNpc());
         };
         choices.push_back({fmt::format("NPC{}人生成", count), place});
     }

@@ -10,7 +10,7 @@
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/cameras/vantry_moving_controller.h"
 #include "game/board/islands/map_data_loader.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/people.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/skills/skill_data_manager.h"
@@ -37,7 +37,7 @@ void OpenRunPage(Choices choices) { DebugMenu::OpenTestPage(DebugMenu::EachIf(Ha
 
 Routine LetPeopleMoveOn() {
     const Acting passing(Act::onMasuEvent);
-    co_await QAVGameMaster::Instance->Player->DoMoveNpcAnimation();
+    co_await People::DoMoveNpcAnimation();
 }
 
 void Spend(int turns) {
@@ -67,7 +67,7 @@ void ChangeTurn() {
 
 void Meet(const IkuseiNPCList::NPCList& npc) {
     if (!HasTurn()) return;
-    QAVGameMaster::Instance->Player->DoMatchNpc(npc);
+    People::DoMatchNpc(npc);
     DebugMenu::Instance->HideForAction();
 }
 

@@ -1,12 +1,37 @@
 // Two pages that push the furniture of the screen about by hand: the curtains, and the rainbow over the board.
 #include "core/debug_command.h"
+#include "core/util/singleton.h"
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "debug/tools/overlays.h"
-#include "game/board/moving/scene_components.h"
+#include "engine/objects/type.h"
 #include "ui/pages/app_browser.h"
 #include "ui/pages/curtains.h"
 #include "ui/pages/simple_guide_controller.h"
+
+class TQYRainbow : public TovixSingleton<TQYRainbow> {
+public:
+    Ref<Object> RainbowObj;
+
+    void SetRainbowActive(bool active) { RainbowObj->SetActive(active); }
+    void MoveRainbow(Vector3 forward) { MoveTo(RainbowObj->WorldPosition() + forward); }
+    void ResetRainbowOriPosition() { MoveTo(oriPosition); }
+
+    void OnStart() override { oriPosition = RainbowObj->WorldPosition(); }
+
+private:
+    void MoveTo(Vector3 place) {
+        RainbowObj->SetWorldPosition(place);
+        Log::Info("rainbow Position : ({:.2f}, {:.2f}, {:.2f})", place.x, place.y, place.z);
+    }
+
+    Vector3 oriPosition{0};
+};
+
+DESCRIBE(TQYRainbow) {
+    c.Base<Component>();
+    c.Field("RainbowObj", &TQYRainbow::RainbowObj);
+}
 
 namespace {
 

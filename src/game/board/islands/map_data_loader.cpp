@@ -18,7 +18,7 @@
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/islands/scenery.h"
 #include "game/board/moving/on_board.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/people.h"
 #include "game/board/run/board_tutorials.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/characters/stats/masu_type.h"
@@ -99,14 +99,14 @@ Routine MapDataLoader::QAVInGameMainEnter() {
     } else {
         BeginRun();
     }
-    MoveHints().LoadCacheData();
+    MoveHints().files.LoadCacheData();
     isDoneFirstLoadingMap = true;
 }
 
 void MapDataLoader::BeginRun() {
     GameMaster().isNewIkusei = true;
     MoveHints().CalculateAllNextMovableMasu(dieFaces);
-    CreateRandomNPC(MoveHints().GetRandomNPCMasu(GameMaster().PlayerNpcSpawnAmount(), 1));
+    People::MoveNPCToRandomMasu(GameMaster().PlayerNpcSpawnAmount(), 1);
 }
 
 Routine MapDataLoader::ContinueRun() {
@@ -226,7 +226,7 @@ Routine MapDataLoader::ChangeBoard(MapName targetMap, bool reSetNpc) {
     co_await Until([] { return !AudioSystem::IsLoadingBgmAssetBound; });
     MoveHints().CalculateAllNextMovableMasu(dieFaces);
     // Nobody comes along from the other board: until the people's next move the new one can be empty.
-    MoveHints().MoveNPCToRandomMasu(reSetNpc ? GameMaster().PlayerNpcSpawnAmount() : 0, 1);
+    People::MoveNPCToRandomMasu(reSetNpc ? GameMaster().PlayerNpcSpawnAmount() : 0, 1);
 }
 
 Routine MapDataLoader::LoadBuilding(MapName building) {

@@ -14,6 +14,7 @@ class CharacterSelecter;
 class MapDataConverter;
 class MasuSelecter;
 class PoolBehaviour;
+class QavPlayer;
 namespace CharacterGrothTable {
 struct CharacterList;
 }
@@ -25,7 +26,7 @@ public:
 
     // Who has handed the pawn a challenge and waits on the challenge square.
     struct ChallengeCardNPCData {
-        Ref<QavPlayer> NPC;
+        Ref<BoardToken> NPC;
         int NPCid = -1;
         std::string NpcSpriteId;
     };
@@ -71,7 +72,7 @@ public:
     // The people.
     void CreateRandomNPC(std::vector<NowActiveNpcInfo> goalMasuList, SpriteIds havingNpcList = {});
     void ChangeNPCMasu(std::vector<NowActiveNpcInfo> goalMasuInfo);  // those who moved stay hidden
-    std::vector<Ref<QavPlayer>> CopyNowActiveNpc();
+    std::vector<Ref<BoardToken>> CopyNowActiveNpc();
     std::vector<NowActiveNpcInfo>& GetNowActiveNpcList() { return NowActiveNPCList; }
     const NowActiveNpcInfo* GetClosestNpcMasu();
     std::vector<std::pair<int, int>> GetNowActiveNpcMasuIdDictionary() const;  // character id and square number
@@ -104,8 +105,8 @@ private:
     void SetLastNPC();
     const CharacterRow* PickNPC(SpriteIds& notNeedNPC) const;
     void PlaceNPC(NowActiveNpcInfo place, const CharacterRow& character);
-    void DressNPC(QavPlayer& npc, const CharacterRow& character);
-    void SetUpNPCData(QavPlayer& npc, const Ref<Masu>& masu, const CharacterRow& character);
+    void DressNPC(BoardToken& npc, const CharacterRow& character);
+    void SetUpNPCData(BoardToken& npc, const Ref<Masu>& masu, const CharacterRow& character);
     void SendNPCDataToMasu(Masu& goal, const CharacterRow& character);
     void PutChallengerOnItsSquare();
 

@@ -7,8 +7,8 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/map/npc_choice.h"
-#include "game/board/moving/character_move_direction_hint.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/board_squares.h"
+#include "game/board/moving/people.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/characters/stats/qav_character_property.h"
@@ -39,12 +39,12 @@ const MapDataLoader::CharacterRow* MapDataLoader::PickNPC(SpriteIds& notNeedNPC)
     return chosen;
 }
 
-void MapDataLoader::DressNPC(QavPlayer& npc, const CharacterRow& character) {
+void MapDataLoader::DressNPC(BoardToken& npc, const CharacterRow& character) {
     const auto& looks = characterSelecter->GetCharacterDataByKey(character.m_ID);
     npc.SetupPlayer({}, Trainee().CharacterInfo.InclinationType, looks);
 }
 
-void MapDataLoader::SetUpNPCData(QavPlayer& npc, const Ref<Masu>& masu, const CharacterRow& character) {
+void MapDataLoader::SetUpNPCData(BoardToken& npc, const Ref<Masu>& masu, const CharacterRow& character) {
     DressNPC(npc, character);
     npc.SetToMasuPosition(masu, true);
 }
@@ -94,7 +94,7 @@ void MapDataLoader::ChangeNPCMasu(std::vector<NowActiveNpcInfo> goalMasuInfo) {
 void MapDataLoader::SetLastNPC() {
     const std::vector<int> pairs = QAVGameMaster::Instance->QAV_INGAME_SAVE_DATA->NpcMasuIdDictionary;
     for (size_t i = 0; i + 1 < pairs.size(); i += 2) {
-        const auto places = CharacterMoveDirectionHint::Instance->GetTargetMasuList({pairs[i + 1]});
+        const auto places = People::GetTargetMasuList({pairs[i + 1]});
         if (places.empty()) {
             Log::Info("dicIndex is out of range");
         } else {
@@ -112,11 +112,11 @@ std::vector<std::pair<int, int>> MapDataLoader::GetNowActiveNpcMasuIdDictionary(
     return stored;
 }
 
-std::vector<Ref<QavPlayer>> MapDataLoader::CopyNowActiveNpc() {
-    std::vector<Ref<QavPlayer>> copies;
+std::vector<Ref<BoardToken>> MapDataLoader::CopyNowActiveNpc() {
+    std::vector<Ref<BoardToken>> copies;
     for (const NowActiveNpcInfo& place : NowActiveNPCList) {
         if (!place.currentMasu) continue;
-        const Ref<QavPlayer> copy = Copy(place.npc->GetObject(), &GetObject())->Get<QavPlayer>();
+        const Ref<BoardToken> copy = Copy(place.npc->GetObject(), &GetObject())->Get<BoardToken>();
         SetUpNPCData(*copy, place.currentMasu, Characters().GetCharacterById(place.npc->GetCharacterId()));
         const Vector3 original = place.npc->GetPosition();
         copy->SetPosition({original.x, original.y, copy->GetPosition().z});
@@ -135,7 +135,7 @@ const NowActiveNpcInfo* MapDataLoader::GetClosestNpcMasu() {
 void MapDataLoader::CreateChallengeCardNPC(int npcID) {
     if (npcID == -1) return;
     const CharacterRow& character = Characters().GetCharacterBySpriteId(std::to_string(npcID));
-    const Ref<QavPlayer> token = ChallengeCardNPC ? ChallengeCardNPC->NPC : TakeToken("Challenger");
+    const Ref<BoardToken> token = ChallengeCardNPC ? ChallengeCardNPC->NPC : TakeToken("Challenger");
     ChallengeCardNPC = {token, character.m_ID, character.SpriteId};
     token->GetObject().SetParent(Maps.front());  // it stays outside while the pawn is in a building
     DressNPC(*token, character);

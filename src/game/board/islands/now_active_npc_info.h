@@ -3,10 +3,10 @@
 
 #include "game/board/moving/moveable_masu_info.h"
 
-class QavPlayer;
+class BoardToken;
 
 struct NowActiveNpcInfo {
-    Ref<QavPlayer> npc;
+    Ref<BoardToken> npc;
     Ref<Masu> currentMasu;
     int distanceToPlayer = 0;  // in steps, when the square was chosen
     MasuPath path;

@@ -46,8 +46,10 @@ public:
 
     std::map<int, PathsByAmount> masuCacheDic;              // what was looked up, by the start's id
     std::map<int, MasuCaculateData> masuCacheCaculateData;  // the files
+    bool UseQuickCaculateData = false;                      // nothing reads it
 
     const StoredPaths* Find(int startUid, int moveAmount);  // none when the file is missing, short or damaged
+    void LoadCacheData() { masuCacheDic.clear(), UseQuickCaculateData = true; }
     void Clear() { *this = {}; }
 
     // Writes what was looked up back into the files. What else they hold stays.

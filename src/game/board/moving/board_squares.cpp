@@ -45,6 +45,12 @@ GoDirection DirectionBetween(const Ref<Masu>& from, const Ref<Masu>& to) {
     return DirectionTo(board.Graph(), board.IndexOf(from), board.IndexOf(to));
 }
 
+Ref<Masu> getDirectionMasu(const Ref<Masu>& start, GoDirection dir) {
+    const BoardSquares squares({start});
+    const auto step = CrossRoads(squares.Graph(), {.square = squares.IndexOf(start), .direction = dir});
+    return step ? squares.At(step->square) : nullptr;
+}
+
 static bool IsNamed(const Masu& square, std::string_view part) {
     return square.GetObject().Name.find(part) != std::string::npos;
 }
@@ -62,14 +68,12 @@ bool IsChallengeSquare(const Masu& square) { return IsNamedInAnyCase(square, "np
 bool IsDoorSquare(const Masu& square) { return IsNamedInAnyCase(square, "door"); }
 
 Ref<Masu> FirstSquareOf(MasuType kind) {
-    const auto squares = MasuSelecter::Instance->GetAllMasuList();
-    const auto found = std::ranges::find(squares, kind, &Masu::GetMasuType);
-    return found == squares.end() ? nullptr : *found;
+    return FirstSquareWhere([kind](const Masu& square) { return square.GetMasuType() == kind; });
 }
 
-Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&)) {
+Ref<Masu> FirstSquareWhere(const std::function<bool(const Masu&)>& fits) {
     const auto squares = MasuSelecter::Instance->GetAllMasuList();
-    const auto found = std::ranges::find_if(squares, [fits](const Ref<Masu>& square) { return fits(*square); });
+    const auto found = std::ranges::find_if(squares, [&](const Ref<Masu>& square) { return fits(*square); });
     return found == squares.end() ? nullptr : *found;
 }
 

@@ -23,6 +23,8 @@ private:
 
 // The link by which a square is left for one that lies a step away, perhaps behind a road; None when there is none.
 GoDirection DirectionBetween(const Ref<Masu>& from, const Ref<Masu>& to);
+// The first square that is no road, for a walk that enters `start` in that direction.
+Ref<Masu> getDirectionMasu(const Ref<Masu>& start, GoDirection dir);
 
 bool IsStairs(const Masu& square);  // by its name; ladders too
 bool IsBridge(const Masu& square);
@@ -34,7 +36,7 @@ bool IsDoorSquare(const Masu& square);
 
 // Of the map that is shown; none when it has no such square.
 Ref<Masu> FirstSquareOf(MasuType kind);
-Ref<Masu> FirstSquareWhere(bool (*fits)(const Masu&));
+Ref<Masu> FirstSquareWhere(const std::function<bool(const Masu&)>& fits);
 Ref<Masu> SquareOf(const MissionGoal& goal);
 inline Ref<Masu> FindChallengeSquare() { return FirstSquareWhere(IsChallengeSquare); }
 

@@ -20,7 +20,6 @@ public:
     QavPlayerBehavior(QavIkuseiEnums::InclinationType type, std::string name);
 
     void descriptSelf() const;
-    bool levelupAbility() const { return false; }  // nothing calls it yet
     QavIkuseiEnums::InclinationType getType() const { return playerType; }
 
 private:
@@ -40,6 +39,7 @@ public:
 
     std::shared_ptr<QavCharacterProperty> characterProperty;
     Ref<Masu> currentStopMasu;
+    bool needSaveNpc = false;  // one of the other people, who is stored with the run
 
     void SetupPlayer(const QavSimpleCharacterPack& pack, QavIkuseiEnums::InclinationType inclination,
                      const CharacterSelecter::CharacterData& data);

@@ -29,7 +29,7 @@ void CharacterFootPrint::CreateFootPrint(const Ref<Masu>& square, const BoardTok
         pale[i]->SetScaleOffset(sheet, Vector2(materials[i]->Get(sheet)), pawn.AnimationManager->GetIdleFirst());
         materials[i] = pale[i];
     }
-    footprints.push_back({print, square});
+    footprints.push_back(print);
 }
 
 void CharacterFootPrint::ClearAllFootPrints() {
@@ -38,8 +38,6 @@ void CharacterFootPrint::ClearAllFootPrints() {
 
 void CharacterFootPrint::DestoryLastFootPrint() {
     if (footprints.empty()) return;
-    Destroy(footprints.back().object);
+    Destroy(footprints.back());
     footprints.pop_back();
 }
-
-Ref<Masu> CharacterFootPrint::GetFirstMasu() const { return footprints.empty() ? nullptr : footprints.front().square; }

@@ -17,14 +17,9 @@ public:
     void CreateFootPrint(const Ref<Masu>& square, const BoardToken& pawn);
     void ClearAllFootPrints();
     void DestoryLastFootPrint();
-    Ref<Masu> GetFirstMasu() const;  // of the oldest; nothing calls it yet
+
+    std::vector<Ref<Object>> footprints;  // each below its square
 
 private:
-    struct FootPrint {
-        Ref<Object> object;
-        Ref<Masu> square;
-    };
-
     Ref<Object> characterObj;
-    std::vector<FootPrint> footprints;
 };

@@ -7,7 +7,6 @@
 #include "core/game_setting.h"
 #include "engine/objects/time.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
-#include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/moving/calculating_message.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/passing_entrance_button_controller.h"
@@ -31,10 +30,6 @@ namespace {
 
 constexpr float padUnlockDelay = 0.15f, stickThreshold = 0.75f;
 
-void ShowArrows(bool show) {
-    if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(show);
-}
-
 bool IsCameraUnderWay() { return BoardCameras().ThrowDiceMoveing || BoardCameras().isCameraMoveing; }
 
 void RaiseTimeScaleTo(float scale) { Time::SetScale(std::max(Time::Scale(), scale)); }
@@ -47,7 +42,7 @@ std::optional<moveableMasuInfo> SquareAimedAt(const Masu& from, Vector2 axis) {
                                                     {GoDirection::Down, -axis.y}};
     for (const auto& [direction, push] : pushes) {
         if (push <= stickThreshold) continue;
-        const auto square = CharacterMoveDirectionHint::getDirectionMasu(from.getFrowardMasu(direction), direction);
+        const auto square = getDirectionMasu(from.getFrowardMasu(direction), direction);
         if (square) return {{square, direction}};
     }
     const GoDirection fixed = Reversed(FixedDirectionOf(from));
@@ -118,14 +113,14 @@ Routine DestinationChoice::Confirm(Ref<Masu> square) {
     {
         const Acting checking(Act::IsCheckingMoveTarget);
         Mark(square);
-        ShowArrows(false);
+        SquareMarkers::ShowArrows(false);
         AudioSystem::Common_WindowOpenSe();
         goes = co_await BoardNotices::AskToStopOn(*square);
     }
     if (goes == true && MoveHints().IsHitMoveableMaus(square)) co_return co_await GoTo(square);
 
     Mark(nullptr);
-    ShowArrows(true);
+    SquareMarkers::ShowArrows(true);
     PassingEntranceButtonController->ShowButtonIfNeeded();
     ShowGuide();
 }
@@ -156,7 +151,7 @@ Routine DestinationChoice::ControllerDPadCheck(Ref<Masu> square) {
     if (!TakesChoice()) co_return;
     const Acting settingOut(Act::IsCheckingMoveTarget);
     PassingEntranceButtonController->HideButton();
-    if (ThePawn().CheckIsCanAutoMove(square) && !dPadMovedMasuLog.empty()) co_await FindWayFromPadSteps(square);
+    if (ThePawn().TakeWayTo(square) && !dPadMovedMasuLog.empty()) co_await FindWayFromPadSteps(square);
     if (ThePawn().AutoMovePath.empty()) co_return ThePawn().HaltOnTheWay();
 
     hasPadMoving = false;
@@ -177,8 +172,7 @@ Routine DestinationChoice::FindWayFromPadSteps(Ref<Masu> square) {
         MoveHints().skipSpawnHint = true;
         MoveHints().CheckNewMovableMasu(steps);
 
-        if (ThePawn().CheckIsCanAutoMove(square) &&
-            (log.empty() || ThePawn().AutoMovePath.front().masu != log.back().masu)) {
+        if (ThePawn().TakeWayTo(square) && (log.empty() || ThePawn().AutoMovePath.front().masu != log.back().masu)) {
             ThePawn().ConcatAutoMoveMasu(wayBack);
             break;
         }

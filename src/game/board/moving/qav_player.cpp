@@ -10,22 +10,18 @@
 #include "core/util/for_now.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
-#include "engine/services/random.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
-#include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/cameras/vantry_moving_controller.h"
-#include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/character_foot_print.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/event_outcomes.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/board/squares/masu.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/dialogs/notices.h"
@@ -106,7 +102,7 @@ void QavPlayer::OnFrame() {
 
 // ---- setting out
 
-bool QavPlayer::CheckIsCanAutoMove(const Ref<Masu>& square) {
+bool QavPlayer::TakeWayTo(const Ref<Masu>& square) {
     const auto way = MoveHints().GetTargetAutoMovePath(square);
     AutoMovePath = way.value_or(MasuPath());
     return way.has_value();
@@ -146,10 +142,6 @@ void QavPlayer::AutoMovingWithDirection(GoDirection direction) {
     if (!CanSetOut()) return;
     AutoMovePath.clear();
     WalkOn(direction);
-}
-
-void QavPlayer::AutoMovingWithReverseDirection(GoDirection direction) {
-    AutoMovingWithDirection(direction == GoDirection::None ? currentGoDirection : Reversed(direction));
 }
 
 bool QavPlayer::CanSetOut() const { return !isMoving && GameMaster().canMoveAmount > 0; }
@@ -194,7 +186,7 @@ Routine QavPlayer::DoMoveToTargetPoint(Ref<Masu> target) {
 Routine QavPlayer::SetOut() {
     isMoving.emplace(Act::isCharacterMoveing);
     FadeTo(1, 0.2f);
-    if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(false);
+    SquareMarkers::ShowArrows(false);
     if (const auto modal = ThrowDiceModal::Instance) modal->SetMovingUI(true);
     if (turnMoveLogList.IsEmpty()) {
         characterFootPrint->CreateFootPrint(currentStopMasu, *this);
@@ -337,13 +329,6 @@ Routine QavPlayer::AskToStop() {
 
 void QavPlayer::DoStop() { StartRoutine(StopSequence::DoStopMove(this)); }
 
-Routine QavPlayer::updateCharacterState() {
-    const Ikusei::Event* last = EventManager::Instance->CurrentEvent;
-    return last ? updateCharacterState(*last) : Routine();
-}
-
-Routine QavPlayer::updateCharacterState(const Ikusei::Event& event) { return OutcomeOf(event); }
-
 // ---- going back
 
 void QavPlayer::StepBack(const moveableMasuInfo& to) {
@@ -404,9 +389,4 @@ Routine QavPlayer::DoCharacterLanding() {
 Ref<Masu> QavPlayer::GetRandomMass(MasuType type) {
     if (const Ref<Masu> square = FirstSquareOf(type)) return square;
     throw std::runtime_error(fmt::format("the map has no square {}", EnumName(type)));
-}
-
-Ref<Masu> QavPlayer::GetRandomMass() {
-    const auto squares = MasuSelecter::Instance->GetAllMasuList();
-    return squares.empty() ? nullptr : squares[Random::Range(0, static_cast<int>(squares.size()))];
 }

@@ -1,25 +1,20 @@
-// The pawn of the character in training. The other people on the board are tokens of the same class, which stand still.
+// The pawn of the character in training, and its walk. One template serves everybody on the board, but of the other
+// people only the BoardToken is used: see people.h.
 //
-// qav_player.cpp has the walk, qav_player_npcs.cpp the meetings. The order of things after a stop is in
-// stop_sequence.h, and what comes of an event in run/event_outcomes.h.
+// The order of things after a stop is in stop_sequence.h, and what comes of an event in run/event_outcomes.h.
 #pragma once
 
 #include "game/board/map/move_log.h"
 #include "game/board/moving/board_token.h"
 #include "game/board/moving/moveable_masu_info.h"
 #include "game/board/run/acting.h"
-#include "game/characters/stats/character_list.h"
-
-namespace Ikusei {
-struct Event;
-}
 
 class QavPlayer : public BoardToken {
 public:
     // The other people as they stood before they moved on: copies of their tokens, which walk away.
     struct OriNpcData {
-        std::vector<Ref<QavPlayer>> oriNpcList;
-        Ref<QavPlayer> npcCharacter;  // of these, the one who was met in this turn
+        std::vector<Ref<BoardToken>> oriNpcList;
+        Ref<BoardToken> npcCharacter;  // of these, the one who was met in this turn
     };
 
     float PawnHeight = 1.35f, NpcHeight = 0.9f, HopHeight = 0.2f;  // set in the template
@@ -30,22 +25,19 @@ public:
     bool onFixingCameraBeforeMove = false;  // the camera comes to the pawn before a step
     MasuPath AutoMovePath;                  // what is still to walk
 
-    bool CheckIsCanAutoMove(const Ref<Masu>& square);                      // takes the way to an offered square
+    bool TakeWayTo(const Ref<Masu>& square);                               // false when it is not offered
     void ConcatAutoMoveMasu(MasuPath entries);                             // in front of it
     void StartAutoMove();                                                  // sets out on it
     void caculateGoDirectionAndStartMoveAction(const Ref<Masu>& touched);  // one step towards a square
     void AutoMovingWithDirection(GoDirection direction);                   // or that way
-    void AutoMovingWithReverseDirection(GoDirection direction);            // nothing calls it yet
-    void HaltOnTheWay();          // the player chooses anew for the steps that are left
-    void DoBackToLastStopMasu();  // takes the whole walk of this throw back
-    void DoBackLastMasu() {}      // nothing calls it yet
-    void ForgetWalk();            // it stands where it is; the footprints go
+    void HaltOnTheWay();                                                   // the player chooses anew for the rest
+    void DoBackToLastStopMasu();                                           // takes the whole walk of this throw back
+    void ForgetWalk();                                                     // it stands where it is; the footprints go
 
     Routine DoCharacterJump();  // out of the picture, before it is put somewhere else
     Routine DoCharacterLanding();
 
     static Ref<Masu> GetRandomMass(MasuType type);  // the first of that kind; an error when there is none
-    static Ref<Masu> GetRandomMass();               // nothing calls it yet
 
     // ---- the stop
     bool isSleepByTrap = false;                 // until the rest that follows
@@ -53,22 +45,13 @@ public:
 
     void DoStop();
     void SkipPlayTurnAndHappenEvent() { isSkipPlayTurnAndHappenEvent = true; }
-    Routine updateCharacterState(const Ikusei::Event& event);  // one of the registry's
-    Routine updateCharacterState();                            // of the one that was played last
 
     // ---- the other people
     bool isMatchNpc = false;               // somebody was met in this turn
     bool isGotChallengeCardState = false;  // a challenger waits
     bool debugChallenge = false;           // the next one who is met challenges
-    bool needSaveNpc = false;              // of their tokens: it is stored with the run
+    int metNpcCount = 0;                   // since the last challenge
     OriNpcData oriNpcData_;
-
-    Routine MatchNpc(IkuseiNPCList::NPCList npc);
-    void DoMatchNpc(const IkuseiNPCList::NPCList& npc);
-    OriNpcData MoveNpcPositionData(bool metNpc, int dicePower);  // they move, unseen as yet
-    Routine DoMoveNpcAnimation();
-    Routine DoNpcLeave();  // all of them; their tokens stay
-    Routine DoShowNpc();
 
     void OnStart() override;
     void OnDisable() override;
@@ -92,17 +75,10 @@ private:
     void StepBack(const moveableMasuInfo& to);
     Routine OfferSquaresAgain();
 
-    Ref<QavPlayer> GetMatchedNPC() const;
-    bool getChallengeCardThisTime();
-    Routine PlayGetChallengeCardPerformance(IkuseiNPCList::NPCList npc, Ref<QavPlayer> token);
-    Routine DoSetChallengeNPCAndMoveCamera(IkuseiNPCList::NPCList npc, Ref<QavPlayer> token);
-    void ResetPlayerPosition();
-
     RoutineHandle step;
     Tween hop;  // that it ends with
     MoveLog<Ref<Masu>> turnMoveLogList;
     bool isOnBackToLastMasu = false;           // this step takes one back: no boss and no entrance stops it
     std::optional<float> lastAroundBGMVolume;  // while its steps are heard
     std::string footsteps;
-    int metNpcCount = 0;  // since the last challenge
 };

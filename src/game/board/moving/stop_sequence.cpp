@@ -14,9 +14,10 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/people.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/board_notices.h"
+#include "game/board/run/event_outcomes.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
@@ -53,13 +54,13 @@ Routine ComeToAHalt(Ref<QavPlayer> pawn) {
 Routine MeetWhoStandsHere(Ref<QavPlayer> pawn) {
     if (!pawn->currentStopMasu->NPCdata) co_return;
     pawn->isMatchNpc = true;
-    co_await pawn->MatchNpc(*pawn->currentStopMasu->NPCdata);
+    co_await People::MatchNpc(*pawn->currentStopMasu->NPCdata);
 }
 
 Routine DoWhatTheSquareDoes(Ref<Masu> square) {
     square->doCheckBlockBehaviorInfo();
     square->doCheckBloackMasuSe();
-    MoveHints().ClearPathCaches();
+    MoveHints().files.Clear();
     co_await square->BlockAction();
     if (Trainee().CurrentHp == 0) BoardCameras().ChangeToNormalState();
     TalentPlanGame::Instance->UpdateMoveAmount(0, false);  // closes the die's modal, if the pawn has not
@@ -98,19 +99,19 @@ Routine showEffect(Ref<QavPlayer> pawn) {
     co_await Seconds(1);
 }
 
-Routine PlayWithOutcome(Ref<QavPlayer> pawn, Ikusei::Event event) {
+Routine PlayWithOutcome(Ikusei::Event event) {
     co_await EventManager::Instance->PlayEvent(std::move(event), false, false);
-    co_await pawn->updateCharacterState();
+    if (const Ikusei::Event* played = EventManager::Instance->CurrentEvent) co_await updateCharacterState(*played);
 }
 
-Routine PlaySeason(Ref<QavPlayer> pawn, SeasonEvent season) {
+Routine PlaySeason(SeasonEvent season) {
     const StoryEvent* festival = TurnEvents::canPlayFirstFestival(season, QAVUserData::GetFragmentOfDawns());
     co_await EventManager::Instance->PlayEvent(season, false, festival != nullptr);
     if (festival) {
         const HiddenBoard hidden;
         co_await EventManager::Instance->PlayEvent(*festival, false, false);
     }
-    co_await pawn->updateCharacterState(season);
+    co_await updateCharacterState(season);
 }
 
 // The end of a stop that began on that evening.
@@ -130,7 +131,7 @@ Routine EndStop(Ref<QavPlayer> pawn, int evening) {
     co_await BoardNotices::ShowFishRotMessage();
     if (defeated) AudioSystem::PlaySe("J7_SE_161");
     TalentPlanGame::Instance->UpdateTurnInfo();
-    co_await pawn->DoMoveNpcAnimation();
+    co_await People::DoMoveNpcAnimation();
     co_await CheckShowSleepTrapMessage(pawn);
 }
 
@@ -177,10 +178,10 @@ Routine PlayTurnEvent(Ref<QavPlayer> pawn) {
     if (!ownStory) ownStory = TurnEvents::canPlayUrEvent(trainee, turn);
     if (ownStory) {
         co_await showEffect(pawn);
-        co_await PlayWithOutcome(pawn, *ownStory);
+        co_await PlayWithOutcome(*ownStory);
     } else if (const SeasonEvent* season = TurnEvents::canPlaySeasonEvent(trainee, turn)) {
         co_await showEffect(pawn);
-        co_await PlaySeason(pawn, *season);
+        co_await PlaySeason(*season);
     }
 }
 
@@ -191,7 +192,7 @@ Routine PlayHappenEvent(Ref<QavPlayer> pawn) {
     EventManager::Instance->AddHappenProbabilities();
     if (!happening) co_return;
     EventManager::Instance->ResetHappenProbability(happening->Rank);
-    co_await PlayWithOutcome(pawn, *happening);
+    co_await PlayWithOutcome(*happening);
 }
 
 Routine CheckShowSleepTrapMessage(Ref<QavPlayer> pawn) {

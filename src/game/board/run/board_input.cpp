@@ -6,7 +6,6 @@
 #include "engine/animation/tween.h"
 #include "engine/draw/graphic.h"
 #include "engine/input/input.h"
-#include "engine/space/collider.h"
 #include "engine/ui/event_system.h"
 #include "game/board/cameras/camera_scroll.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
@@ -77,8 +76,7 @@ bool BoardInput::UpdateCamera() {
 void BoardInput::DoMoveCheck() {
     if (!GameMaster().TakesSquares()) return;
     const auto square = TappedSquare();
-    if (!square || !MoveHints().IsHitMoveableMaus(square)) return;
-    if (std::exchange(GameMaster().isCameraMoving, false)) return;
+    if (!square || std::exchange(GameMaster().isCameraMoving, false)) return;
     QAVGameMaster::HideCenterMark();
     if (!GameMaster().Is(Act::isOnDokodemoCard)) return GoTo(square);
     if (const auto confirm = GameMaster().SGPC->Enter_ButtonDownAction) confirm();
@@ -86,12 +84,11 @@ void BoardInput::DoMoveCheck() {
 
 Ref<Masu> BoardInput::TappedSquare() {
     const Vector2 place = Input::MousePosition();
-    if (Input::MouseDown()) mousePosition_ = place;
+    if (Input::MouseDown()) mousePosition_ = EventSystem::Instance->IsDoubled(place) ? Vector2(0) : place;
     if (Input::Touches().size() != 1 || !Input::MouseUp()) return nullptr;
     const float dragged = glm::distance(place, std::exchange(mousePosition_, Vector2(0)));
     if (dragged >= GameMainParameter::Instance.MoveClickDistance || !MayWalk() || IsOverControl(place)) return nullptr;
-    const auto hit = Raycast(GameMaster().mainCamera->ScreenRay(place), EndlessRay, GameMaster().hitWorkableLayer);
-    return hit ? MoveHints().SquareAt(hit->collider->GetObject()) : nullptr;
+    return MoveHints().OfferAt(place);
 }
 
 void BoardInput::GoTo(const Ref<Masu>& square) {
@@ -102,7 +99,7 @@ void BoardInput::GoTo(const Ref<Masu>& square) {
         if (die->isThrowingDice) return;
     }
     QavPlayer& pawn = ThePawn();
-    if (!pawn.CheckIsCanAutoMove(square)) return pawn.caculateGoDirectionAndStartMoveAction(square);
+    if (!pawn.TakeWayTo(square)) return pawn.caculateGoDirectionAndStartMoveAction(square);
     if (!die) return pawn.StartAutoMove();
     die->StartRoutine(die->CheckMoveTarget(square));
 }

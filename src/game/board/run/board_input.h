@@ -22,6 +22,6 @@ private:
     void StepCamera(int direction);  // 1 is up
     void LetCenterMarkFade();
 
-    Vector2 mousePosition_{0};  // at the last press
+    Vector2 mousePosition_{0};  // at the last press that counts
     Timer timer;
 };

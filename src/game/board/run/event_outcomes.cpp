@@ -187,7 +187,7 @@ Routine Happening(HappenEvent::Titles title) {
 
 }  // namespace
 
-Routine OutcomeOf(const Ikusei::Event& event) {
+Routine updateCharacterState(const Ikusei::Event& event) {
     const GrowType growth = Trainee().CharacterInfo.growType;
     switch (event.Kind) {
         case Ikusei::Event::Kinds::Sr: return Gain(EventManager::Instance->GetSrPropertyData(growth));

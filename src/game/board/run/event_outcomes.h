@@ -8,4 +8,4 @@ namespace Ikusei {
 struct Event;
 }
 
-Routine OutcomeOf(const Ikusei::Event& event);
+Routine updateCharacterState(const Ikusei::Event& event);  // one of the registry's

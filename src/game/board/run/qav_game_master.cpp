@@ -16,7 +16,7 @@
 #include "game/board/effects/lens_flare_sensor.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_move_direction_hint.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/people.h"
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/run/board_music.h"
 #include "game/board/run/board_notices.h"
@@ -92,7 +92,7 @@ void QAVGameMaster::CostGameTurnSilent(int costTurn) {
         ResetDicePower();
     }
     CharacterMoveDirectionHint::Instance->CalculateNextMovableMasu(DebugDicepower * DieFaces);
-    Player->oriNpcData_ = Player->MoveNpcPositionData(Player->isMatchNpc, DebugDicepower);
+    Player->oriNpcData_ = People::MoveNpcPositionData(Player->isMatchNpc, DebugDicepower);
     Trainee().DoSave(true);
 }
 

@@ -11,7 +11,7 @@
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
-#include "game/board/moving/qav_player.h"
+#include "game/board/moving/people.h"
 #include "game/board/moving/stop_sequence.h"
 #include "game/board/moving/throw_dice_modal.h"
 #include "game/board/run/board_notices.h"
@@ -245,7 +245,7 @@ Routine TalentPlanGame::ShowSleepResult() {
     co_await CheckCardbackpack();
     UpdateCharacterStatus();
     co_await DialogsAreGone();
-    co_await pawn->DoMoveNpcAnimation();
+    co_await People::DoMoveNpcAnimation();
 }
 
 // ---- what others ask of the page

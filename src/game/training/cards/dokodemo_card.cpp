@@ -7,9 +7,7 @@
 #include "core/util/for_now.h"
 #include "core/util/undo.h"
 #include "engine/animation/tween.h"
-#include "engine/draw/camera.h"
 #include "engine/input/input.h"
-#include "engine/space/collider.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/cameras/off_screen_arrow_marker.h"
 #include "game/board/islands/map_data_loader.h"
@@ -28,10 +26,6 @@ constexpr int StepsThatAllowTaps = 6;  // the board takes no tap from a pawn wit
 
 void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("DokodemoCard"); }
 
-void ShowArrows(bool show) {
-    if (const auto arrows = OffScreenArrowMarker::Instance) arrows->ShowEnable(show);
-}
-
 // With a pad it stays, since the square next to it is the one that would be taken.
 void ShowCenterMark(bool show) {
     const auto marker = OffScreenArrowMarker::Instance;
@@ -45,13 +39,6 @@ void MarkOpenSquares() {
     MoveHints().ClearMoveableMasuList();
     const bool isOutside = GameMaster().mapLoader->CurrentMapName == MapName::MainMap;
     isOutside ? MoveHints().SetUnlockIslandMasuMoveable() : MoveHints().SetAllMasuMoveable();
-}
-
-Ref<Masu> TouchedSquare() {
-    const Ray ray = GameMaster().mainCamera->ScreenRay(Input::MousePosition());
-    const auto hit = Raycast(ray, EndlessRay, GameMaster().hitWorkableLayer);
-    const Ref<Masu> square = hit ? MoveHints().SquareAt(hit->collider->GetObject()) : nullptr;
-    return MoveHints().IsHitMoveableMaus(square) ? square : nullptr;
 }
 
 Ref<Masu> FocusSquareInTheMiddle() {
@@ -120,7 +107,7 @@ Routine DokodemoCard::CardAction() {
         const Targeting targeting(*this);
         while (!isSelectedMasu) {
             const bool looksAbout = !Browser::AnyModal();
-            ShowArrows(looksAbout);  // a camera that is still rising shows them over a question, too
+            SquareMarkers::ShowArrows(looksAbout);  // a camera that is still rising shows them over a question, too
             if (looksAbout && !GameSetting::IsTouchMode()) MoveHints().MarkAsChosen(MoveHints().OfferInTheMiddle());
             co_await NextFrame();
         }
@@ -131,7 +118,8 @@ Routine DokodemoCard::CardAction() {
 void DokodemoCard::SelectSquare() {
     if (isSelectedMasu || GameMaster().AnyPopView() || BoardCameras().isCameraMoveing) return;
     BoardCameras().hasZoomed = true;
-    const Ref<Masu> square = GameSetting::IsTouchMode() ? TouchedSquare() : FocusSquareInTheMiddle();
+    const Ref<Masu> square =
+        GameSetting::IsTouchMode() ? MoveHints().OfferAt(Input::MousePosition()) : FocusSquareInTheMiddle();
     if (square) GameMaster().StartRoutine(Confirm(square));
 }
 

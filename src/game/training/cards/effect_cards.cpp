@@ -1,10 +1,11 @@
 #include "game/training/cards/effect_cards.h"
 
-#include "game/board/moving/on_board.h"
+#include "game/board/moving/people.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
 #include "game/training/routines/record_routines.h"
 #include "ui/dialogs/notices.h"
 #include "ui/texts/phrase.h"
@@ -42,7 +43,7 @@ Routine HpRecoverCard::CardAction() {
 
 Routine SayonaraCard::CardAction() {
     if (InBugWorld()) co_return co_await ComeToNothing();
-    co_await ThePawn().DoNpcLeave();
-    MoveHints().MoveNPCToRandomMasu(RunState::PlayerNpcSpawnAmount(), 1);
-    co_await ThePawn().DoShowNpc();
+    co_await People::DoNpcLeave();
+    People::MoveNPCToRandomMasu(RunState::PlayerNpcSpawnAmount(), 1);
+    co_await People::DoShowNpc();
 }

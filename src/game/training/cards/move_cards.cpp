@@ -20,7 +20,7 @@ Routine FindWayTo(Ref<Masu> goal, int steps) {
     const ForNow noMarkers(CharacterMoveDirectionHint::Instance, MoveHints().skipSpawnHint, true);
     MoveHints().CheckNewStopMasuAndShowDirection();
     MoveHints().ClearMoveableMasuList();  // the player has no choice
-    if (!ThePawn().CheckIsCanAutoMove(goal)) GiveSteps(0);
+    if (!ThePawn().TakeWayTo(goal)) GiveSteps(0);
 }
 
 }  // namespace

@@ -1,4 +1,4 @@
-#include "game/board/moving/scene_components.h"
+#include "game/unused/moving.h"
 
 #include <gtest/gtest.h>
 
@@ -8,20 +8,19 @@
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 #include "engine/space/collider.h"
-#include "game/board/moving/dice_simple_event.h"
 #include "game/board/squares/masu.h"
 
 namespace {
 
-class SceneComponents : public testing::Test {
+class UnusedComponents : public testing::Test {
 protected:
-    SceneComponents() { Time::UseVirtualClock(0.1); }
-    ~SceneComponents() override { World::Clear(); }
+    UnusedComponents() { Time::UseVirtualClock(0.1); }
+    ~UnusedComponents() override { World::Clear(); }
 };
 
 }  // namespace
 
-TEST_F(SceneComponents, ASpawnerFillsItsAreaAsOftenAsItIsTold) {
+TEST_F(UnusedComponents, ASpawnerFillsItsAreaAsOftenAsItIsTold) {
     for (const auto [times, spawned] : {std::pair{0, 1u}, {2, 2u}, {-1, 4u}}) {
         const Ref<Object> area = Object::Create("Area");
         area->Position = {10, 0, 0};
@@ -37,7 +36,7 @@ TEST_F(SceneComponents, ASpawnerFillsItsAreaAsOftenAsItIsTold) {
     }
 }
 
-TEST_F(SceneComponents, AFlatDieGoesRoundTheRowThatIsForced) {
+TEST_F(UnusedComponents, AFlatDieGoesRoundTheRowThatIsForced) {
     const auto first = std::make_shared<Sprite>(), second = std::make_shared<Sprite>();
     const Ref<Image> image = Object::Create("Die")->Add<Image>();
     AnimationPatterInfo rows{.AnimationPattern = {{{nullptr}}, {{first, second}}}, .PatternIndex_FORCHECK = 7};
@@ -48,7 +47,7 @@ TEST_F(SceneComponents, AFlatDieGoesRoundTheRowThatIsForced) {
     }
 }
 
-TEST_F(SceneComponents, AFlatDieFindsItsPicturesByNameAndNumber) {
+TEST_F(UnusedComponents, AFlatDieFindsItsPicturesByNameAndNumber) {
     const Ref<Image> image = Object::Create("Die")->Add<Image>();
     auto& die = *image->GetObject().Add<DiceSimpleEvent>();
     for (int face = 0; face < 6; ++face) die.DiceNumbers.push_back(std::make_shared<Sprite>());
@@ -60,7 +59,7 @@ TEST_F(SceneComponents, AFlatDieFindsItsPicturesByNameAndNumber) {
     EXPECT_EQ(image->Sprite, die.DiceNumbers[5]);
 }
 
-TEST_F(SceneComponents, AnArrowIsLiftedOverStairsThatLeadUpUntilItIsHidden) {
+TEST_F(UnusedComponents, AnArrowIsLiftedOverStairsThatLeadUpUntilItIsHidden) {
     auto& arrow = *Object::Create("Arrow")->Add<GoDirectionSimpleEvent>();
     const auto square = [](const char* name, float height) -> Masu& {
         Object& object = *Object::Create(name, nullptr, false);
