@@ -1,9 +1,9 @@
 #include "frontend/introduction.h"
 
 #include "audio/audio_system.h"
+#include "game/battle/flow/story_battle.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "game/training/routines/story_battle.h"
 #include "save/qav_option_data_manager.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/replace_page.h"

@@ -95,7 +95,6 @@ void FightAsOn(MasuType square) {
     const auto request = BoardBattleOfGroup(BattleGroupOf(square), music);
     if (!Able(request->IsComplete(), fmt::format("the tables have no enemies for {}", kind))) return;
     Fight(request, "BattleModal?DebugDetial=true").Then(nullptr, [](const BattleResultData& result) {
-        BoardLink::RefreshRunPage();
         if (result.IsBattleWin) Trainee().MirelRecorder.AddMirelRecode(MirelType::BattlesWon, 1);
     });
 }

@@ -8,7 +8,6 @@
 #include "game/battle/party/qav_battle_party_member_select_modal.h"
 #include "game/battle/party/qav_battle_party_page.h"
 #include "game/battle/tables/battle_character_data_manager.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/skills/skill_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/texts/phrase.h"
@@ -46,7 +45,6 @@ void ScBattleLevelUp(int upLv) {
         const int level = member.Property.BaseProperty.m_Lv + upLv;
         GiveStats(member, StatsOfLevel(member, std::min(level, GameMainParameter::Instance.CharacterMaxLevel)));
     });
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
 }
 
 void ScBattleStatusLevelUpPanel() {

@@ -42,14 +42,9 @@ void ShowCoins() {
     if (QavVendingMachineModal::Instance) QavVendingMachineModal::Instance->SetAmountOfCoin();
 }
 
-void RefreshMachines() {
-    if (QavVendingMachineModal::Instance) QavVendingMachineModal::Instance->ShowCollectionAnew();
-    if (QavGachaMachineModal::Instance) QavGachaMachineModal::Instance->gacha->GachaMachine->InitGacha();
-}
-
 void Commit() {
     Collection().Flush();
-    RefreshMachines();
+    if (QavVendingMachineModal::Instance) QavVendingMachineModal::Instance->ShowCollectionAnew();
 }
 
 void CommitCards() {

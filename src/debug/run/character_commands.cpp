@@ -6,7 +6,6 @@
 #include "debug/menu/conditions.h"
 #include "debug/menu/debug_menu.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
@@ -30,7 +29,6 @@ DebugMenu::Choice Change(std::string label, std::function<void()> change) {
     return {std::move(label), [change] {
                 if (!HasRun()) return;
                 change();
-                TalentPlanGame::Instance->UpdateAllUi();
                 Trainee().DoSave(true);
             }};
 }

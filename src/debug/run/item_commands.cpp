@@ -71,12 +71,10 @@ void ScIkuseiCoins() {
         DebugMenu::PageChoice("カケラデータ消去", "fragments 0"),
         {"通貨データ消去", QAVCoinManager::ClearIkuseiData},
     };
-    const auto showOnBoard = [] {
-        if (!QAVGameMaster::Instance || !TalentPlanGame::Instance) return;
-        TalentPlanGame::Instance->UpdateAllUi();
-        Trainee().DoSave(true);
+    const auto store = [] {
+        if (QAVGameMaster::Instance && TalentPlanGame::Instance) Trainee().DoSave(true);
     };
-    DebugMenu::OpenTestPage(DebugMenu::EachThen(showOnBoard, std::move(choices)));
+    DebugMenu::OpenTestPage(DebugMenu::EachThen(store, std::move(choices)));
 }
 
 // ---- cards
@@ -112,10 +110,7 @@ void ScCard() {
         choices.push_back(
             {Phrase(LanguageDataGroup::IkuseiCard, row->m_ItemName) + "追加", [row] { AddIfRoom(*row); }});
     }
-    const auto keepBag = [] {
-        Trainee().DoSave(true);
-        TalentPlanGame::Instance->CheckCommandButtons(false);
-    };
+    const auto keepBag = [] { Trainee().DoSave(true); };
     DebugMenu::OpenTestPage(DebugMenu::EachIf(HasRun, DebugMenu::EachThen(keepBag, std::move(choices))));
 }
 

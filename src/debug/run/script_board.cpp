@@ -23,7 +23,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/training/chests/treasure_chest_data_manager.h"
+#include "game/training/items/treasure_chest_data_manager.h"
 #include "play/gestures.h"
 #include "play/onlooker.h"
 

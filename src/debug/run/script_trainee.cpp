@@ -23,7 +23,6 @@
 
 #include "core/util/promise_ex.h"
 #include "debug/menu/script_arguments.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
@@ -42,10 +41,8 @@ const ScriptCommand atLevel("atlevel 50", HasTrainee,
 const ScriptCommand experience("experience 40", HasTrainee,
                                [](Arguments& words) { Trainee().Property.BaseProperty.m_exp = words.Number(); });
 
-const ScriptCommand hp("hp 10", HasRun, [](Arguments& words) {
-    Trainee().CurrentHp = words.Number(0, Trainee().MaxHp());
-    TalentPlanGame::Instance->UpdateCharacterStatus();
-});
+const ScriptCommand hp("hp 10", HasRun,
+                       [](Arguments& words) { Trainee().CurrentHp = words.Number(0, Trainee().MaxHp()); });
 
 const ScriptCommand gain("gain 2", HasRun, [](Arguments& words) {
     const int value = words.Number(-999, 999);
@@ -76,7 +73,6 @@ const ScriptCommand hand("hand 1 2 12", HasTrainee, [](Arguments& words) {
     while (words.AreLeft()) cards.push_back(ReadCard(words));
     Trainee().CardBag.ClearAllCard();
     for (const auto card : cards) Trainee().CardBag.AddCard(card);
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->CheckCommandButtons(false);
 });
 
 const ScriptCommand hold("hold 12", HasTrainee, [](Arguments& words) { Trainee().CardBag.AddCard(ReadCard(words)); });

@@ -43,7 +43,6 @@ Routine LetPeopleMoveOn() {
 void Spend(int turns) {
     QAVGameMaster::Instance->CostGameTurnSilent(turns);
     QAVGameMaster::Instance->StartRoutine(LetPeopleMoveOn());
-    TalentPlanGame::Instance->UpdateAllUi();
     TalentPlanGame::Instance->UpdateTurnText();
 }
 
@@ -96,7 +95,6 @@ void ScIkuseiDeau() {
 void Equip(const IkuseiEquipmentList::EquipmenetList& row) {
     WearFound(row);
     Trainee().DoSave(true);
-    TalentPlanGame::Instance->UpdateAllUi();
 }
 
 void ScIkuseiEquipment() {
@@ -148,7 +146,6 @@ void KillAllEventBoss() {
 
 void GiveCardsForAnywhere(int count) {
     for (int i = 0; i < count; ++i) Trainee().CardBag.AddCard(Card::IKUSEI_CARD_Dokodemo);
-    TalentPlanGame::Instance->CheckCommandButtons(false);
 }
 
 void KillGrivvels() {
@@ -166,7 +163,6 @@ void OpenTheLastDoor() {
     for (const char* mission : {"hikking1", "bugboss1", "hikking2", "sunahama"}) {
         trainee.FinishIkuseiMission(fmt::format("ikusei_mission_{}", mission));
     }
-    TalentPlanGame::Instance->UpdateAllUi();
     GiveCardsForAnywhere(1);
 }
 

@@ -6,7 +6,6 @@
 #include "frontend/logbook/logbook_pages.h"
 #include "frontend/logbook/qav_event_gallery_menu.h"
 #include "game/characters/screens/character_pictures.h"
-#include "game/training/setup/setup_steps.h"
 #include "ui/motion/ui_playable.h"
 #include "ui/texts/phrase.h"
 
@@ -85,7 +84,7 @@ void QavEventGalleryCharacterCard::CheckDoubleClick() {
 
 Promise<> QavEventGalleryCharacterCard::PlayDecide() {
     ArrowImg->SetActive(false);
-    return SetupSteps::Played(uiPlayable_, "fl_ok");
+    return uiPlayable_->Played("fl_ok");
 }
 
 // The end of "fl_ok" turns the page: nothing may interrupt it.

@@ -15,7 +15,6 @@
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "game/training/setup/setup_steps.h"
 #include "input/hands_off.h"
 #include "input/pad_links.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
@@ -201,7 +200,7 @@ Routine QavEventGalleryView::ViewEvent() {
         if (!GameSetting::IsTouchMode()) {
             PickedObj->Get<UIPlayable>()->Play("fl_ok", this, [this] { PickedObj->Pick(); });
         }
-        co_await SetupSteps::Played(SPSC->TopLevel("Preview"), "fl_ok");
+        co_await SPSC->TopLevel("Preview")->Played("fl_ok");
         const ReadingAgain reading;
         RoutineHandle guide = StartRoutine(ShowEventGuide());
         co_await StartRoutine(Replay());

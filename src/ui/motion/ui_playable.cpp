@@ -48,6 +48,12 @@ void UIPlayable::Play(const std::string& stateName, Owner owner, std::function<v
     if (onEnterAction) onEnterAction();  // whoever waits for it must not wait for ever
 }
 
+Promise<> UIPlayable::Played(const std::string& stateName) {
+    Promise<> ended;
+    Play(stateName, nullptr, [ended] { ended.Resolve(); });
+    return ended;
+}
+
 UIPlayable::State* UIPlayable::Find(std::string_view stateName) {
     const auto found = std::ranges::find(states, stateName, &State::name);
     return found == states.end() ? nullptr : &*found;

@@ -5,6 +5,7 @@
 
 #include "engine/animation/animator.h"
 #include "engine/objects/event.h"
+#include "engine/objects/promise.h"
 
 class UIPlayable : public Component, public IChecked {
 public:
@@ -32,6 +33,7 @@ public:
     void Play(State* state, Owner owner, std::function<void()> onEnterAction);
     void Play(const std::string& stateName);
     void Play(const std::string& stateName, Owner owner, std::function<void()> onEnterAction);
+    Promise<> Played(const std::string& stateName);  // plays it; resolves where that action would run
 
     State* Find(std::string_view stateName);  // the first of that name, or none
     State* defaultState();

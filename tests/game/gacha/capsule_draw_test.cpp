@@ -69,7 +69,6 @@ TEST_F(CapsuleDraw, ATurnKeepsWhatOnlyAnotherVersionKnows) {
     constexpr int unknown = 9999;
     owned->SetOwnedCardListByRarity(REWARD_CARD_N, {unknown});
     owned->SetOwnedWakuCardById(unknown, {2});
-    machine->InitGacha();
     machine->DrowCard(tumbMachine, 5, false);
     EXPECT_TRUE(owned->CheckHaveOwnedCardByRarityAndCharaId(REWARD_CARD_N, unknown));
     EXPECT_TRUE(owned->CheckHaveOwnedWakuCardByCharaIdAndWakuId(unknown, 2));
@@ -126,7 +125,6 @@ TEST_F(CapsuleDraw, CoinsAndRewardsAreInTheFileWhenTheDrawReturns) {
 
 TEST_F(CapsuleDraw, AForcedKindTurnsIntoPresentsWhenItRunsOut) {
     owned->SetOwnedCardListByRarity(REWARD_CARD_U, Collection::Convert(REWARD_CARD_U, {9}));
-    machine->InitGacha();
     const auto rewards = machine->DrowParticularRarityCard(tumbMachine, 2, REWARD_CARD_U);
     EXPECT_EQ(std::pair(rewards[0].Rarity, rewards[0].RewardID), std::pair(REWARD_CARD_U, 9));
     EXPECT_EQ(rewards[1].Rarity, REWARD_PRESENT);
@@ -134,7 +132,6 @@ TEST_F(CapsuleDraw, AForcedKindTurnsIntoPresentsWhenItRunsOut) {
 
 TEST_F(CapsuleDraw, WhoHasNoRareFrameHasNineOrdinaryOnes) {
     Read<CharacterDataManager>({"h\n1,Nobody,Nobody,,,,1,999,000,,,,", "", "", "", "", "", "", ""});
-    machine->InitGacha();
     const auto rewards = machine->DrowParticularRarityCard(tumbMachine, 10, REWARD_WAKU_CARD);
     EXPECT_EQ(std::ranges::count(rewards, REWARD_WAKU_CARD, &QavVending::Reward::Rarity), 9);
     EXPECT_EQ(owned->GetOwnedWakuCardTotalCount(), 9);

@@ -1,4 +1,5 @@
-// What a battle asks of the board. A story's battle may be fought without one; then these do nothing.
+// What a battle asks of the board, which answers in board/squares/. A story's battle may be fought without one; then
+// these do nothing.
 #pragma once
 
 #include "engine/objects/routine.h"

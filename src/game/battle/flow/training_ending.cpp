@@ -1,6 +1,7 @@
 // The end of a battle on the board: coins, experience, what the enemies drop, and new levels. The screen fades at once
 // but closes last, so whoever waits for the battle goes on with all of that done.
 #include "audio/audio_system.h"
+#include "core/util/for_now.h"
 #include "game/battle/flow/battle_states.h"
 #include "game/battle/flow/board_link.h"
 #include "game/battle/rules/spoils.h"
@@ -38,7 +39,6 @@ Routine ShowLoss(Ref<BattleSystem> battle) {
     co_await Seconds(1);
     battle->RestoreMusic();
     BoardLink::ShowPose(Pose::Idle);
-    BoardLink::RefreshRunPage();
     ReleaseCurtain();
 }
 
@@ -88,7 +88,6 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
     const char* comma = CommonTextManager::CurrentUseLanguage == LanguageKey::US ? ", " : "、";
     co_await Notice(Phrase("msg_obtain_fragment", {{"kakera", fmt::format("{}", fmt::join(names, comma))}}), Passing);
     if (!use.empty()) co_await Notice(use, {.UesSizeMockup = YesNoSzieType::X1000_Y360});
-    BoardLink::RefreshRunPage();
 }
 
 // ---- levels
@@ -97,18 +96,12 @@ Routine ShowLevelCapOnce() {
     if (LevelCap() == HighestLevel || !RunState::Current) co_return;
     if (!RunState::Current->NoteLevelMaxHint(fmt::format("{}_Battle", LevelCap()))) co_return;
     co_await Notice(Phrase("already_lv_max"), Passing);
-    BoardLink::RefreshRunPage();
 }
 
-Routine Reward(Ref<BattleSystem> battle) {
-    BoardLink::ResetBeatenBoss();
-    AudioSystem::BattleWinSe();
-    battle->RestoreMusic();
-
-    const TrainingSpoils spoils = RollTrainingSpoils(battle->Request->IkuseiEnemyDatas, battle->Result.IsDoubleResult,
-                                                     Trainee().CharacterGlintPieceEffect.CoinAndExpPower);
+// The character's box comes into sight as it was, and shows the gain when the player has read of it.
+Routine GiveSpoils(Ref<BattleSystem> battle, TrainingSpoils spoils) {
+    const ForNow untold(nullptr, RunState::HasUntoldNews, true);
     QAVCoinManager::AddDataByEnum(CoinType::Ikusei, spoils.AllCoins);
-    const LevelUp up = CountLevels(Trainee(), spoils.AllExps, LevelCap(), LevelCounting::OnePastCap);
     Trainee().Property.BaseProperty.AddExp(spoils.AllExps);
 
     BoardLink::ShowPose(Pose::Happy);
@@ -118,7 +111,17 @@ Routine Reward(Ref<BattleSystem> battle) {
 
     BoardLink::ShowStatusPanel();
     co_await Notice(BattleLine("battle_end_ikusei", {{"coin", spoils.AllCoins}, {"exp", spoils.AllExps}}), Staying);
-    BoardLink::RefreshRunPage();
+}
+
+Routine Reward(Ref<BattleSystem> battle) {
+    BoardLink::ResetBeatenBoss();
+    AudioSystem::BattleWinSe();
+    battle->RestoreMusic();
+
+    const TrainingSpoils spoils = RollTrainingSpoils(battle->Request->IkuseiEnemyDatas, battle->Result.IsDoubleResult,
+                                                     Trainee().CharacterGlintPieceEffect.CoinAndExpPower);
+    const LevelUp up = CountLevels(Trainee(), spoils.AllExps, LevelCap(), LevelCounting::OnePastCap);
+    co_await GiveSpoils(battle, spoils);
     BoardLink::ShowPose(Pose::Idle);
     co_await Seconds(0.5f);
 

@@ -3,7 +3,7 @@
 
 #include "game/battle/party/battle_menu_screen.h"
 #include "game/battle/party/row_list.h"
-#include "game/battle/tables/battle_confirm_modal_option.h"
+#include "game/battle/rules/battle_confirm_modal_option.h"
 
 class Image;
 class MemberFace;

@@ -5,7 +5,7 @@
 #include "core/util/for_now.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/ui/event_system.h"
-#include "game/battle/flow/fight.h"
+#include "game/battle/flow/fight.h"  // upwards: it starts the fights
 #include "game/battle/menu/menu_rows.h"
 #include "game/battle/menu/qav_battle_confirm_modal.h"
 #include "game/battle/menu/tower_levels.h"

@@ -1,7 +1,7 @@
 // The rules of the tower and the arena: what is open, what a level asks and offers, and its battle.
 #pragma once
 
-#include "game/battle/tables/battle_confirm_modal_option.h"
+#include "game/battle/rules/battle_confirm_modal_option.h"
 #include "game/battle/tables/battle_data.h"
 #include "game/gacha/machines/trophy_and_coin_reward_modal.h"
 

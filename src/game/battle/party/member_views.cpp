@@ -3,8 +3,8 @@
 #include "audio/audio_system.h"
 #include "core/debug_log.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/characters/screens/inclination_tag.h"
 #include "game/training/record/qav_user_data.h"
-#include "game/training/setup/inclination_tag.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(MemberFace) {

@@ -5,11 +5,11 @@
 #include "game/battle/party/member_views.h"
 #include "game/battle/party/tab_strip.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/characters/screens/inclination_tag.h"
 #include "game/characters/stats/character_data_manager.h"
+#include "game/gacha/machines/qav_gacha_show_drawn_card_modal.h"
 #include "game/training/record/finished_character.h"
 #include "game/training/record/qav_user_data.h"
-#include "game/training/setup/inclination_tag.h"
-#include "game/training/setup/setup_steps.h"
 #include "input/pointer_controls.h"
 #include "ui/pages/browser.h"
 
@@ -239,5 +239,5 @@ Routine Selection::ShowCard(SaveName card) {
     List->Get<ScrollView>()->Velocity = Vector2(0);
     const QavVending::Reward shown{
         .isCard = true, .Rarity = static_cast<RewardType>(card.rarity), .RewardID = card.id, .isUnlock = true};
-    co_await SetupSteps::ShowCard("ShowWakuBtn=true", shown);
+    co_await ShowDrawnCard("ShowWakuBtn=true", shown);
 }

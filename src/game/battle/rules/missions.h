@@ -1,8 +1,8 @@
 // How a battle of the menu is judged: a tower level by its three missions, an arena level by the damage dealt.
 #pragma once
 
+#include "game/battle/rules/battle_confirm_modal_option.h"
 #include "game/battle/rules/battle_field.h"
-#include "game/battle/tables/battle_confirm_modal_option.h"
 #include "game/battle/tables/battle_mission_record.h"
 
 inline constexpr int LastTowerLevel = 200, LastTowerGroup = 20;

@@ -5,7 +5,7 @@
 #include "content/sheets/sheet_reading.h"
 #include "engine/services/log.h"
 #include "engine/services/random.h"
-#include "game/battle/tables/rival.h"
+#include "game/battle/rules/rival.h"  // upwards: a rival's row is made from the trainee
 #include "game/characters/stats/skill_id.h"
 
 using namespace QavIkuseiEnums;

@@ -3,7 +3,7 @@
 
 #include "content/sheets/data_convert_base.h"
 #include "content/sheets/keyed_rows.h"
-#include "game/characters/combat/enemy_table.h"
+#include "game/battle/tables/enemy_table.h"
 
 class EnemyDataManager : public DataConvertBase<EnemyDataManager> {
 public:

@@ -6,7 +6,7 @@
 #include "engine/services/log.h"
 #include "engine/services/random.h"
 #include "game/battle/tables/enemy_data_manager.h"
-#include "game/training/cards/mission_goal.h"
+#include "game/board/map/mission_goal.h"
 
 using namespace MissionTable;
 

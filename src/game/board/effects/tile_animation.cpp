@@ -5,7 +5,7 @@
 #include "core/util/text.h"
 #include "engine/draw/sprite_renderer.h"
 #include "engine/objects/time.h"
-#include "game/board/run/qav_game_master.h"
+#include "game/board/run/qav_game_master.h"  // upwards: only the board's own camera starts them
 
 DESCRIBE(MapImageData::SpriteAnimationData) {
     c.Field("duration", &MapImageData::SpriteAnimationData::duration);

@@ -20,9 +20,9 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/people.h"
 #include "game/board/run/board_tutorials.h"
+#include "game/characters/skills/qav_character_property.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/characters/stats/qav_character_property.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "ui/dialogs/loading_modal.h"
@@ -104,6 +104,7 @@ Routine MapDataLoader::QAVInGameMainEnter() {
 }
 
 void MapDataLoader::BeginRun() {
+    Trainee().ResetCurrentHp();
     GameMaster().isNewIkusei = true;
     MoveHints().CalculateAllNextMovableMasu(dieFaces);
     People::MoveNPCToRandomMasu(GameMaster().PlayerNpcSpawnAmount(), 1);

@@ -10,8 +10,8 @@
 #include "game/board/moving/board_squares.h"
 #include "game/board/moving/people.h"
 #include "game/board/run/qav_game_master.h"
+#include "game/characters/skills/qav_character_property.h"
 #include "game/characters/stats/character_data_manager.h"
-#include "game/characters/stats/qav_character_property.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/record/qav_user_data.h"
 

@@ -3,7 +3,7 @@
 #include "core/json.h"
 #include "engine/services/log.h"
 #include "game/characters/stats/character_data_manager.h"
-#include "game/gacha/collection/gacha_card_and_present_manager.h"
+#include "game/gacha/collection/gacha_card_and_present_manager.h"  // upwards: people come as their best card
 
 namespace {
 

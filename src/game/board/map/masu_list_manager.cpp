@@ -6,7 +6,7 @@
 #include "engine/services/log.h"
 #include "engine/services/random.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/training/record/level_up.h"
+#include "game/training/record/level_up.h"  // upwards: what a level takes
 
 using IkuseiMasuList::MasuList;
 using QavIkuseiEnums::CardRarity;

@@ -5,7 +5,7 @@
 
 #include "core/util/text.h"
 #include "game/board/islands/masu_selecter.h"
-#include "game/training/cards/mission_goal.h"
+#include "game/board/map/mission_goal.h"
 
 BoardSquares::BoardSquares(std::vector<Ref<Masu>> first) {
     std::unordered_map<const Masu*, SquareIndex> indices;

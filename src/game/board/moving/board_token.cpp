@@ -11,7 +11,7 @@
 #include "game/board/moving/character_foot_print.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/masu.h"
-#include "game/characters/stats/qav_character_property.h"
+#include "game/characters/skills/qav_character_property.h"
 
 DESCRIBE(BoardToken) {
     c.Base<Component>();

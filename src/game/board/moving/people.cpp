@@ -12,7 +12,6 @@
 #include "game/board/moving/character_animation_manager.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
@@ -94,7 +93,6 @@ Routine ReceiveGift(NPCList npc) {
         {.NewProperty = StatsAfterMeeting(trainee, npc.GrowProperty), .Message = message, .Giver = giver.SpriteId});
     trainee.NpcLog.SetNpc(npc);
     trainee.EventLog.AddEvent(IkuseiEventData::EventLog(npc.GrowProperty));
-    TalentPlanGame::Instance->UpdateCharacterStatus();
     co_await shown;
 }
 

@@ -6,7 +6,6 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/events/event_manager.h"
@@ -58,7 +57,6 @@ Routine GainCard(Card card, std::string messageKey) {
 void ChangeCoins(int by) {
     by >= 0 ? QAVCoinManager::AddDataByEnum(CoinType::Ikusei, by)
             : QAVCoinManager::DecreaseDataByEnum(CoinType::Ikusei, -by);
-    TalentPlanGame::Instance->UpdateAllUi();
 }
 
 // ---- the two cards that act by themselves

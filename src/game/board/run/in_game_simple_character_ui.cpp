@@ -58,23 +58,25 @@ void InGameSimpleCharacterUi::Init() {
 }
 
 void InGameSimpleCharacterUi::UpdateUi() {
-    CharacterIkuseiData& trainee = Trainee();
+    const CharacterIkuseiData& trainee = Trainee();
     const int maxHp = trainee.MaxHp();
-    if (trainee.CurrentHp < 0 || trainee.CurrentHp > maxHp) trainee.CurrentHp = maxHp;
     const CharacterBaseProperty& stats = trainee.Property.BaseProperty;
     Lv->SetText(fmt::format("LV:{}", stats.m_Lv));
     Hp->SetText(fmt::format("{}/{}", trainee.CurrentHp, maxHp));
-    Tween::FillAmount(Exp, static_cast<float>(stats.m_exp) / ExperiencePerLevel, FillTime);
-    Tween::FillAmount(HpBar, static_cast<float>(trainee.CurrentHp) / static_cast<float>(std::max(maxHp, 1)), FillTime);
+    if (std::exchange(level, stats.m_Lv) != stats.m_Lv) {  // what a new level leaves fills the bar anew
+        Tween::KillAll(Exp);
+        Exp->FillAmount = expGoal = 0;
+    }
+    MoveBar(Exp, expGoal, static_cast<float>(stats.m_exp) / ExperiencePerLevel);
+    MoveBar(HpBar, hpGoal, static_cast<float>(trainee.CurrentHp) / static_cast<float>(std::max(maxHp, 1)));
 
     const FightingFigures figures = BoardFigures(trainee);
     ShowFigure(*Atk, figures.Atk, figures.IsAtkTmpUp);
     ShowFigure(*Def, figures.Def, figures.IsDefTmpUp);
 }
 
-void InGameSimpleCharacterUi::EmptyExp() {
-    Tween::KillAll(Exp);
-    Exp->FillAmount = 0;
+void InGameSimpleCharacterUi::MoveBar(const Ref<Image>& bar, float& goal, float value) {
+    if (std::exchange(goal, value) != value) Tween::FillAmount(bar, value, FillTime);
 }
 
 void InGameSimpleCharacterUi::ShowFigure(Text& label, int figure, bool isUp) const {

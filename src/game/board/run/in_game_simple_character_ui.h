@@ -21,13 +21,16 @@ public:
 
     void Init();
     void UpdateUi();
-    void EmptyExp();  // before the rest that a new level leaves is shown
 
     // The sign of the inclination's skill, and a sporting pawn's glow.
     void ShowInclination();
     void HideInclination();
 
 private:
+    static void MoveBar(const Ref<Image>& bar, float& goal, float value);
     void ShowFigure(Text& label, int figure, bool isUp) const;
     void SetBuff(const std::shared_ptr<Sprite>& sprite);  // none fades it out
+
+    int level = 0;                    // the one shown
+    float expGoal = -1, hpGoal = -1;  // where the bars stand or go
 };

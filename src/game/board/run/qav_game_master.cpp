@@ -21,7 +21,7 @@
 #include "game/board/run/board_music.h"
 #include "game/board/run/board_notices.h"
 #include "game/board/run/talent_plan_game.h"
-#include "game/training/cards/card_class_registry.h"
+#include "game/training/cards/card_class_registry.h"  // upwards: a card may do anything on the board
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "input/simple_game_pad_catcher.h"

@@ -7,6 +7,7 @@
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/qav_coin_manager.h"
@@ -141,6 +142,14 @@ void RunPanels::CheckCommandButtons(bool checkLastSelect) {
 }
 
 // ---- what is written
+
+// News that the player is still to be told of wait for that, and a box on its way out takes its figures along.
+void RunPanels::OnLateStep() {
+    const auto box = SPSC->TopLevel("Status");
+    const bool isLeaving = box && box->IsCurrent("fl_out") && StatusUICanvasGroup->Alpha > 0;
+    if (!isLeaving && !RunState::HasUntoldNews && !Trainee().InclinationSkill.isGiftDue) UpdateAllUi();
+    if (CardButton->Interactable == Trainee().CardBag.CardBag.empty()) CheckCommandButtons(true);
+}
 
 void RunPanels::UpdateAllUi() {
     CoinText->SetText(QAVCoinManager::GetDataByEnum_S(CoinType::Ikusei));

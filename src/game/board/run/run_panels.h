@@ -48,7 +48,8 @@ public:
     void ResetOperationsUi();                        // the commands can be used, whatever a throw or a card has left
     void CheckCommandButtons(bool checkLastSelect);  // an empty bag's button is greyed, and the pad passes it
 
-    // ---- what is written
+    // ---- what is written: in each frame what the record holds
+    void OnLateStep() override;
     void UpdateAllUi();
     void UpdateCharacterStatus();
     void SetMissionMessage();

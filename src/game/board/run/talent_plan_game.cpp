@@ -99,7 +99,6 @@ void TalentPlanGame::OnActivatePage(PageOptionPtr option) {
     for (const auto& object : PadOnly) object->SetActive(!GameSetting::IsTouchMode());
     Calendar->SetUp();
     characterInfo->Init();
-    UpdateAllUi();
     BindPad();
     if (InBugWorld()) BugWorldEffectManager::ShowFlicker(true);
     if (RunEnding::MayGiveUp()) OfferGivingUp();
@@ -197,7 +196,6 @@ void TalentPlanGame::OfferCommands() {
 void TalentPlanGame::ShowWhatHasChanged() {
     ShowGuide();
     Shortcut->CheckShopShortCutNeedReset();
-    UpdateAllUi();
 }
 
 void TalentPlanGame::resetInclinationEffect() {
@@ -229,7 +227,6 @@ Routine TalentPlanGame::ShowSleepResult() {
 
     AudioSystem::PlaySe("J7_SE_156");
     Trainee().ResetCurrentHp();
-    UpdateCharacterStatus();
     const auto card = Trainee().CardBag.AddCard(QavIkuseiEnums::Card::IKUSEI_CARD_Susumu_0);
     Trainee().MirelRecorder.AddMirelRecode(MirelType::NoRest, 1);
     GameMaster().CostGameTurn();
@@ -243,7 +240,6 @@ Routine TalentPlanGame::ShowSleepResult() {
 
     co_await BoardNotices::ShowFishRotMessage();
     co_await CheckCardbackpack();
-    UpdateCharacterStatus();
     co_await DialogsAreGone();
     co_await People::DoMoveNpcAnimation();
 }

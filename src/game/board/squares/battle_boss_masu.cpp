@@ -2,7 +2,6 @@
 
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/board_tutorials.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/board/squares/island_unveiling.h"
 #include "game/characters/stats/masu_type.h"
@@ -29,7 +28,6 @@ Routine CelebrateGrivvel(int group, int island) {
     const bool isOfBugWorld = island == 1 && InBugWorld();
     Trainee().FinishIkuseiMission(isOfBugWorld ? "ikusei_mission_bugboss1"
                                                : fmt::format("ikusei_mission_boss{}", island));
-    TalentPlanGame::Instance->SetMissionMessage();
 
     if (island < LastIsland) co_await UnveilIsland(island + 1);
     co_await CheckIsJinkiUnlock(static_cast<EnemyRole>(group));
@@ -42,7 +40,6 @@ Routine FightBoss(MasuType kind) {
     co_await FightOnSquare(kind, isOfBuilding ? "J7_BGM_080" : "J7_BGM_081", result);
     if (!result->IsBattleWin) co_return;
 
-    TalentPlanGame::Instance->SetMissionMessage();  // a special weapon may have been the task
     const int group = BattleGroupOf(kind);
     if (const auto island = IslandOfGrivvel(group)) co_await CelebrateGrivvel(group, *island);
     if (kind == MasuType::BattleBoss_1 && BoardTutorials::NeedPlayKillBossTutorial())
@@ -53,7 +50,4 @@ Routine FightBoss(MasuType kind) {
 
 Routine BattleBossMasu::BlockAction() { return FightBoss(GetMasuType()); }
 
-void BattleBossMasu::ResetMasu(bool bindToPlayer) {
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
-    MapDataLoader::Instance->ClearForGood(this, bindToPlayer);
-}
+void BattleBossMasu::ResetMasu(bool bindToPlayer) { MapDataLoader::Instance->ClearForGood(this, bindToPlayer); }

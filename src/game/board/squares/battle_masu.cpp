@@ -5,7 +5,6 @@
 #include "game/battle/flow/fight.h"
 #include "game/battle/rules/battle_request.h"
 #include "game/board/islands/masu_selecter.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/record/qav_user_data.h"
 
@@ -31,6 +30,5 @@ Routine FightOnSquare(MasuType kind, std::string bgmName, std::shared_ptr<Battle
     while (AudioSystem::IsLoadingBgmAssetBound) co_await NextFrame();  // the battle has to know what to come back to
 
     *result = (co_await Fight(request)).value_or(BattleResultData{});
-    TalentPlanGame::Instance->UpdateCharacterStatus();
     if (result->IsBattleWin) Trainee().MirelRecorder.AddMirelRecode(MirelType::BattlesWon, 1);
 }

@@ -10,7 +10,6 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
@@ -50,10 +49,7 @@ void ThrowAwayLetters() {
 
 Promise<bool> FightHere(std::shared_ptr<BattleData> request) {
     AudioSystem::PlaySe("QAV_SE_041");
-    return Fight(std::move(request)).Then(nullptr, [](const BattleResultData& result) {
-        if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateCharacterStatus();
-        return result.IsBattleWin;
-    });
+    return Fight(std::move(request)).Then(nullptr, [](const BattleResultData& result) { return result.IsBattleWin; });
 }
 
 }  // namespace

@@ -7,7 +7,7 @@
 #include "audio/audio_system.h"
 #include "engine/draw/sprite.h"
 #include "engine/draw/texture.h"
-#include "game/training/cards/card_pictures.h"
+#include "game/training/items/card_pictures.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/roulette/random_pick_modal.h"
 #include "game/training/routines/record_routines.h"

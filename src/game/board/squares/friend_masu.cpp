@@ -1,7 +1,6 @@
 #include "game/board/squares/friend_masu.h"
 
 #include "game/board/map/masu_list_manager.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/events/event_manager.h"
@@ -58,7 +57,6 @@ Routine FriendMasu::DanwaOrFriendEvent(FriendEvent event) {
     QAVCoinManager::AddDataByEnum(FragmentType::Red, gain.FragmentRed);
     QAVCoinManager::AddDataByEnum(FragmentType::Blue, gain.FragmentBlue);
     QAVCoinManager::AddDataByEnum(FragmentType::Green, gain.FragmentGreen);
-    TalentPlanGame::Instance->UpdateCharacterStatus();
 }
 
 Routine FriendMasu::updateCharacterStatus(FriendEvent event) {

@@ -10,7 +10,6 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/events/square_gains.h"
 #include "game/training/record/level_up.h"
@@ -76,7 +75,6 @@ Routine DoMoneyReward() {
     ThePawn().AnimationManager->DoHappy();
     co_await Notice(Phrase("msg_ostcoin", {{"coin", coins}}), {.yesNoWindowType = YesNoWindowType::Rectangle});
     ThePawn().AnimationManager->DoIdle();
-    TalentPlanGame::Instance->UpdateAllUi();
 }
 
 struct Reward {

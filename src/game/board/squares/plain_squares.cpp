@@ -1,12 +1,11 @@
 #include "game/board/squares/plain_squares.h"
 
 #include "audio/audio_system.h"
+#include "game/battle/flow/story_battle.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/qav_game_master.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
-#include "game/training/routines/story_battle.h"
 
 DESCRIBE(NoneMasu) { c.Base<Masu>(); }
 DESCRIBE(RoadMasu) { c.Base<Masu>(); }
@@ -24,9 +23,7 @@ bool AreMemoriesDue() {
 
 void NoteMemoriesBattle(bool won) {
     EventManager::Instance->VsTavenrokVictory = won;
-    if (!won) return;
-    Trainee().FinishIkuseiMission(beachMission);
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->SetMissionMessage();
+    if (won) Trainee().FinishIkuseiMission(beachMission);
 }
 
 }  // namespace

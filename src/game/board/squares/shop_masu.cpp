@@ -4,7 +4,6 @@
 
 #include "engine/draw/text.h"
 #include "game/board/islands/masu_selecter.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/routines/record_routines.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
@@ -25,7 +24,6 @@ void EquipmentShopMasu::PrepareAction() { PrepareScreen("IkuseEquipmentShopModal
 
 Routine EquipmentShopMasu::BlockAction() {
     co_await Browser::ShowModalUntilGone(fmt::format("IkuseEquipmentShopModal?island={}", KindIndex(GetMasuType())));
-    TalentPlanGame::Instance->UpdateAllUi();
     co_await CheckCardbackpack();
 }
 

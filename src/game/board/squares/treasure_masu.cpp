@@ -6,11 +6,10 @@
 #include "core/util/text.h"
 #include "game/board/islands/map_data_loader.h"
 #include "game/board/run/board_notices.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/training/chests/random_treasure_chest_modal.h"
-#include "game/training/chests/treasure_chest_data_manager.h"
+#include "game/training/chests/random_treasure_chest_modal.h"  // upwards: one square holds such a chest
 #include "game/training/items/ikusei_card_data_manager.h"
+#include "game/training/items/treasure_chest_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
 #include "game/training/routines/record_routines.h"
@@ -66,7 +65,6 @@ Routine OpenChest(Ref<TreasureMasu> square) {
 Routine ShowSecretCode() {
     AudioSystem::PlaySe("J7_SE_227");
     co_await Browser::ShowModalUntilGone("PasswordGutInModal");
-    if (const auto page = TalentPlanGame::Instance) page->SetMissionMessage();
     co_await BoardNotices::TellInPassing(Phrase("msg_last_boss1"));
 }
 

@@ -1,7 +1,7 @@
 #include "game/characters/combat/enemy_resistance.h"
 
 #include "engine/services/log.h"
-#include "game/characters/combat/enemy_table.h"
+#include "game/battle/tables/enemy_table.h"
 #include "game/characters/combat/fighter_slot.h"
 
 float GetEnemyAttribute_Resistance(const EnemyTable::EnemyList& row, SkillAttribute attribute) {

@@ -7,9 +7,9 @@
 #include <string>
 #include <vector>
 
+#include "game/battle/tables/enemy_table.h"
 #include "game/characters/combat/battle_property.h"
-#include "game/characters/combat/enemy_table.h"
-#include "game/training/record/character_bonuses.h"
+#include "game/characters/stats/character_bonuses.h"
 
 class CharacterIkuseiData;
 class FighterSlot;

@@ -9,7 +9,7 @@
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/image.h"
 #include "engine/services/log.h"
-#include "game/characters/combat/enemy_table.h"
+#include "game/battle/tables/enemy_table.h"
 #include "game/characters/stats/character_list.h"
 
 using namespace QavIkuseiEnums;

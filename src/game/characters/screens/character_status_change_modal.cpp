@@ -4,7 +4,6 @@
 #include "core/game_setting.h"
 #include "engine/animation/tween.h"
 #include "engine/services/log.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/status_change_data.h"
@@ -79,7 +78,6 @@ void CharacterStatusChangeModal::OnActivateWidget(ModalOptionPtr option) {
     show(*FragmentBlue, before.NewFragmentInfo.Blue, after.NewFragmentInfo.Blue);
     show(*FragmentGreen, before.NewFragmentInfo.Green, after.NewFragmentInfo.Green);
 
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateAllUi();
     SGPC->Enter_ButtonDownAction = {this, [this] { Confirm(); }};
     Begin(LetPlayerLook());
 }
@@ -99,8 +97,4 @@ void CharacterStatusChangeModal::Confirm() {
     if (IsBusy()) return;
     AudioSystem::J7_DecideSe();
     PlayClose();
-}
-
-void CharacterStatusChangeModal::OnFinishWidget(ModalOptionPtr) {
-    if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateCharacterStatus();
 }

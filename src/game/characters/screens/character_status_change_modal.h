@@ -29,7 +29,6 @@ public:
     void Confirm();
 
     void OnActivateWidget(ModalOptionPtr option) override;
-    void OnFinishWidget(ModalOptionPtr option) override;
 
 private:
     void ShowTrainee();

@@ -3,8 +3,8 @@
 #include "audio/audio_system.h"
 #include "core/game_setting.h"
 #include "engine/objects/time.h"
-#include "game/board/run/qav_game_master.h"
-#include "game/board/run/talent_plan_game.h"
+#include "game/board/run/qav_game_master.h"   // upwards: it ends a run
+#include "game/board/run/talent_plan_game.h"  // upwards: it ends a run
 #include "game/characters/screens/character_belongings.h"
 #include "game/characters/screens/character_pictures.h"
 #include "game/characters/screens/character_sheet.h"

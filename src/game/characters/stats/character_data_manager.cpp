@@ -4,7 +4,7 @@
 
 #include "content/sheets/sheet_reading.h"
 #include "engine/services/log.h"
-#include "game/training/record/character_bonuses.h"
+#include "game/characters/stats/character_bonuses.h"
 
 using namespace QavIkuseiEnums;
 

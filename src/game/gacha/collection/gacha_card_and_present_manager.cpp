@@ -143,7 +143,6 @@ void GachaCardAndPresentManager::Flush() const {
 void GachaCardAndPresentManager::ClearAllCardData() {
     ResetCards();
     Flush();
-    CardsWereReset.Raise();
 }
 
 void GachaCardAndPresentManager::ClearAllPresentData() {

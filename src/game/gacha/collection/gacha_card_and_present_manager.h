@@ -6,7 +6,6 @@
 #include <map>
 
 #include "core/util/singleton.h"
-#include "engine/objects/event.h"
 #include "game/characters/stats/qav_ikusei_enums.h"
 #include "game/gacha/collection/reward_type.h"
 
@@ -20,8 +19,6 @@ public:
         int Key = 0;
         std::vector<std::string> Value;
     };
-
-    Event<> CardsWereReset;  // an open machine fills its pools anew
 
     void DoInit();  // a new player gets the first five cards
     void LoadGachaCardData();

@@ -36,14 +36,6 @@ int TakeAny(std::vector<int>& pool) {
 
 }  // namespace
 
-void QavGachaMachineSystem::OnStart() {
-    resetListener = Collection().CardsWereReset.Add(this, [this] { InitGacha(); });
-}
-
-void QavGachaMachineSystem::OnDestroy() {
-    if (GachaCardAndPresentManager::HasInstance()) Collection().CardsWereReset.Remove(resetListener);
-}
-
 // ---- pools and odds
 
 void QavGachaMachineSystem::InitGacha() {
@@ -85,7 +77,8 @@ void QavGachaMachineSystem::RefreshProbabilityTable(GachaType machine) {
     }
 }
 
-std::string QavGachaMachineSystem::OddsText(GachaType machine) const {
+std::string QavGachaMachineSystem::OddsText(GachaType machine) {
+    InitGacha();
     std::string text;
     for (size_t kind = 0; kind < CapsuleOdds::Kinds; ++kind) {
         const float weight = GachaProbabilityDic[Index(machine)][kind];
@@ -150,6 +143,7 @@ void QavGachaMachineSystem::TakeFrame(Reward& reward) {
 // ---- a draw
 
 std::vector<QavVending::Reward> QavGachaMachineSystem::DrowCard(GachaType machine, int turns, bool isSubCost) {
+    InitGacha();
     std::vector<Reward> rewards;
     for (int turn = 0; turn < turns; ++turn) rewards.push_back(GetRewardByGachaType(machine));
     if (isSubCost) SubCostMedal(machine, turns);
@@ -159,6 +153,7 @@ std::vector<QavVending::Reward> QavGachaMachineSystem::DrowCard(GachaType machin
 
 std::vector<QavVending::Reward> QavGachaMachineSystem::DrowParticularRarityCard(GachaType machine, int turns,
                                                                                 RewardType kind) {
+    InitGacha();
     std::vector<Reward> rewards;
     for (int turn = 0; turn < turns; ++turn) {
         if (HasRunOut(kind)) kind = REWARD_PRESENT;

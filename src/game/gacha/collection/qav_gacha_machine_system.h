@@ -12,9 +12,9 @@ class QavGachaMachineSystem : public Component {
 public:
     using Reward = QavVending::Reward;
 
-    void InitGacha();  // pools and odds, from what is owned now
+    void InitGacha();  // pools and odds, from what is owned now; so begins each draw
     void RefreshProbabilityTable(GachaType machine);
-    std::string OddsText(GachaType machine) const;  // a line for each kind that can come
+    std::string OddsText(GachaType machine);  // a line for each kind that can come
 
     static CoinType ConvertGachaTypeToCoinType(GachaType machine);
     static bool CheckCostMedalIsEnough(GachaType machine, int turns);
@@ -28,9 +28,6 @@ public:
     Reward GetRewardByGachaType(GachaType machine) { return GetRewardByRarity(machine, PickKind(machine)); }
     Reward GetRewardByRarity(GachaType machine, RewardType kind);  // takes it out of its pool
 
-    void OnStart() override;
-    void OnDestroy() override;
-
 private:
     bool HasRunOut(RewardType kind) const;
     RewardType KindInPlaceOf(GachaType machine, RewardType kind) const;
@@ -41,7 +38,6 @@ private:
     std::array<GachaPerformanceDataManager::Odds, CapsuleOdds::Machines> GachaProbabilityDic{};
     std::map<RewardType, std::vector<int>> RewardRemainPools;  // characters or presents; ordinary frames are not here
     std::map<int, std::vector<int>> WakuCardRemainPool;        // by character, without the rare frame
-    ListenerId resetListener = 0;
 };
 
 // No more than a machine under another name; no template has it.

@@ -11,7 +11,7 @@
 #include "game/gacha/machines/qav_gacha_machine_dialogs.h"
 #include "game/gacha/machines/qav_gacha_machine_reward_results_modal.h"
 #include "game/gacha/performance/qav_gacha_machine_playable_director_manager.h"
-#include "game/gacha/vending/purchase_modals.h"
+#include "game/gacha/vending/purchase_modals.h"  // upwards: the cabinet's dialog tells of missing coins
 #include "input/hands_off.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/prepare_screen.h"
@@ -85,7 +85,6 @@ void QavGachaMachineModal::OnActivateWidget(ModalOptionPtr option) {
     SetupControls();
     SetupTopPanel();
     Banner->Show(gachaType);
-    gacha->GachaMachine->InitGacha();
     StartRoutine(Open());
     if (gachaType == GachaType::tumbPorrine) AudioSystem::SwitchBgm("QAV_SE_049", true);
     SGPC->BindDefaultButtonAndAutoSelect(OneTurnButton, 0.5f);

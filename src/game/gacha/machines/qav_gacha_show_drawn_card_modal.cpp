@@ -28,6 +28,11 @@ DESCRIBE(QavGachaShowSwimDetailModal) {
     c.Operation("OnBack", &QavGachaShowSwimDetailModal::OnBack);
 }
 
+Routine ShowDrawnCard(std::string query, QavVending::Reward card) {
+    co_await Browser::ShowModalUntilGone("QavGachaShowDrawnCardModal?" + query, card);
+    AudioSystem::Common_MenuCloseSe();
+}
+
 void QavGachaShowDrawnCardModal::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = false;
     reward = std::any_cast<QavVending::Reward>(option->Param);

@@ -8,6 +8,8 @@
 
 class SimpleGamePadCatcher;
 
+Routine ShowDrawnCard(std::string query, QavVending::Reward card);  // until the player closes it
+
 class QavGachaShowDrawnCardModal : public Modal {
 public:
     Ref<QavGachaCardImage> CardImage;

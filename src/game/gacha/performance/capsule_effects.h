@@ -4,7 +4,7 @@
 
 #include "engine/animation/animator.h"
 #include "game/gacha/collection/capsule_looks.h"
-#include "game/gacha/machines/reward_views.h"
+#include "game/gacha/machines/reward_views.h"  // upwards: a capsule shows its card
 
 class PoolBehaviour;
 class TimelineDirector;

@@ -10,18 +10,6 @@ int CharacterId(const std::string& spriteId) {
     return CharacterDataManager::Instance->GetCharacterBySpriteId(spriteId).m_ID;
 }
 
-void GrantCard(RewardType rarity, int characterId) {
-    auto owned = Collection().GetOwnedCardListByRarity(rarity);
-    owned.push_back(characterId);
-    Collection().SetOwnedCardListByRarity(rarity, std::move(owned));
-}
-
-void GrantPresent(int id) {
-    const int before = Collection().GetOwnedPresentCountByID(id);
-    Collection().SetOwnedPresentListById(id, 1);
-    Log::Info("preCount = {0}  ,NewCount = {1}", before, Collection().GetOwnedPresentCountByID(id));
-}
-
 }  // namespace
 
 int BundleCount(UnifiedPattern pattern) {
@@ -53,17 +41,12 @@ bool PurchaseItemData::IsOwned() const {
 }
 
 void PurchaseItemData::DoBuy() const {
-    using enum RewardType;
-    switch (Rarity) {
-        case REWARD_CARD_N:
-        case REWARD_CARD_R:
-        case REWARD_CARD_S:
-        case REWARD_CARD_U: GrantCard(Rarity, CharacterId(uId)); break;
-        case REWARD_WAKU_CARD:
-        case REWARD_WAKU_CARD_RARITY: Collection().GetOwnedWakuCardById(CharacterId(uId)).push_back(WakuId); break;
-        case REWARD_PRESENT:
-        case REWARD_PRESENT_RARITY: GrantPresent(std::stoi(uId)); break;
-        default: return;
+    if (Collection().CheckIsCard(Rarity)) {
+        Collection().Add({.isCard = true, .Rarity = Rarity, .RewardID = CharacterId(uId), .WakuCardID = WakuId});
+    } else {
+        const int present = std::stoi(uId), before = Collection().GetOwnedPresentCountByID(present);
+        Collection().Add({.Rarity = Rarity, .RewardID = present});
+        Log::Info("preCount = {0}  ,NewCount = {1}", before, Collection().GetOwnedPresentCountByID(present));
     }
     Collection().Flush();
 }

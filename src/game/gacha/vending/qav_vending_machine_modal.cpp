@@ -9,9 +9,9 @@
 #include "engine/objects/world.h"
 #include "engine/services/log.h"
 #include "game/gacha/machines/machine_coins.h"
+#include "game/gacha/machines/qav_gacha_show_drawn_card_modal.h"
 #include "game/gacha/vending/character_vending_machine.h"
 #include "game/gacha/vending/vending_machine_system.h"
-#include "game/training/setup/setup_steps.h"
 #include "input/pointer_controls.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
@@ -147,7 +147,7 @@ void QavVendingMachineModal::UpdateLongTapEvent(Offered item) {
 }
 
 Routine QavVendingMachineModal::ShowCard(Offered item) {
-    co_await SetupSteps::ShowCard("ShowWakuBtn=false", item->AsReward());
+    co_await ShowDrawnCard("ShowWakuBtn=false", item->AsReward());
 }
 
 void QavVendingMachineModal::OnBack() {

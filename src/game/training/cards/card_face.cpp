@@ -3,7 +3,7 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "engine/objects/type.h"
-#include "game/training/cards/card_pictures.h"
+#include "game/training/items/card_pictures.h"
 #include "game/training/items/ikusei_card_list.h"
 #include "ui/texts/phrase.h"
 

@@ -194,7 +194,6 @@ void CardItemBackpackModal::OnUseCard() {
     if (lastSelectId < 0 || !CanvasGroup->Interactable) return;
     StopInput();
     ModalResult = lastSelectId;
-    const auto page = TalentPlanGame::Instance;
     const bool cameraJumps = !OnThrowCard && GameMaster().IsCameraFarFromPawn();
     // The bag closes in any case: only then does the card act.
     Guarded(*this, [&] {
@@ -202,10 +201,9 @@ void CardItemBackpackModal::OnUseCard() {
             AudioSystem::Common_DecideSe();
             Trainee().CardBag.RemoveCard(cardList[lastSelectId]);
         } else {
-            page->CameraBackToCharacter(false);
+            TalentPlanGame::Instance->CameraBackToCharacter(false);
             Trainee().CardBag.PlayCard(cardList[lastSelectId]);
         }
-        if (page) page->CheckCommandButtons(true);
     });
 
     if (!cameraJumps) return PlayClose();

@@ -2,7 +2,6 @@
 
 #include "game/board/moving/people.h"
 #include "game/board/moving/qav_player.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/run_state.h"
@@ -21,12 +20,10 @@ Routine PropertyupCard::CardAction() {
     const auto shown = OpenStatusChange(std::move(change));
 
     trainee.CardLog.CheckWaitForUseCard(trainee.CardBag);
-    TalentPlanGame::Instance->UpdateAllUi();
     co_await shown;
 }
 
 Routine PropertyupTmpCard::CardAction() {
-    TalentPlanGame::Instance->UpdateAllUi();
     co_await UntilScreenIsClear();
     if (const auto* row = IkuseiCardDataManager::Instance->GetCardListByCardId(cardType)) {
         co_await Notice(Phrase("msg_" + row->m_ItemName), {.yesNoWindowType = YesNoWindowType::Rectangle});
@@ -35,7 +32,6 @@ Routine PropertyupTmpCard::CardAction() {
 
 Routine HpRecoverCard::CardAction() {
     Trainee().ResetCurrentHp();
-    TalentPlanGame::Instance->UpdateCharacterStatus();
     co_await UntilScreenIsClear();
     const std::string name = Phrase(LanguageDataGroup::CharacterName, Trainee().CharacterInfo.Name);
     co_await Notice(Phrase("msg_rest", {{"chara", name}}), {.UesSizeMockup = YesNoSzieType::X1000_Y360});

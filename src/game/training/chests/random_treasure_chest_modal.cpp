@@ -6,12 +6,11 @@
 
 #include "audio/audio_system.h"
 #include "engine/draw/image.h"
-#include "game/board/run/talent_plan_game.h"
-#include "game/training/cards/card_pictures.h"
 #include "game/training/chests/traps.h"
-#include "game/training/chests/treasure_chest_data_manager.h"
+#include "game/training/items/card_pictures.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
+#include "game/training/items/treasure_chest_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/wearing.h"
 #include "game/training/roulette/random_pick_modal.h"
@@ -109,7 +108,6 @@ Routine ResultAction(Content content) {
             break;
         case Reward::Trap: co_await SpringTrap(content); break;
     }
-    TalentPlanGame::Instance->UpdateAllUi();
 }
 
 }  // namespace

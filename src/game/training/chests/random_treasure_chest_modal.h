@@ -1,7 +1,7 @@
 // An odd chest, from the roulette to whatever comes of it.
 #pragma once
 
-#include "game/training/chests/treasure_chest_data.h"
+#include "game/training/items/treasure_chest_data.h"
 #include "ui/pages/page.h"
 
 class Image;

@@ -10,7 +10,6 @@
 #include "game/board/islands/masu_selecter.h"
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/characters/stats/card_id.h"
 #include "game/training/record/qav_user_data.h"
@@ -32,23 +31,19 @@ Routine UseCardOfDawn() {
 
 Routine Hurt(int percent) {
     CharacterIkuseiData& trainee = Trainee();
-    if (trainee.CurrentHp < 0) trainee.ResetCurrentHp();
     const int damage = TrapDamage(percent, trainee.MaxHp(), trainee.CurrentHp);
     trainee.CurrentHp = std::min(trainee.CurrentHp - damage, 9999);
-    TalentPlanGame::Instance->UpdateCharacterStatus();
     return ChestNotice(Phrase("msg_trap1", {{"damage", damage}}));
 }
 
 Routine ScatterCoins(int amount) {
     const int loss = std::clamp(amount, 0, QAVCoinManager::GetDataByEnum(CoinType::Ikusei));
     QAVCoinManager::DecreaseDataByEnum(CoinType::Ikusei, loss);
-    TalentPlanGame::Instance->UpdateAllUi();
     return ChestNotice(Phrase("msg_trap3", {{"coin", loss}}));
 }
 
 Routine TakeExperience() {
     Trainee().Property.BaseProperty.ResetExp();
-    TalentPlanGame::Instance->UpdateCharacterStatus();
     return ChestNotice(Phrase("msg_trap5"));
 }
 
@@ -78,7 +73,6 @@ Routine RaiseAlarm() {
     }
     AudioSystem::PlaySe("QAV_SE_041");
     const auto result = co_await Fight(ambush);
-    TalentPlanGame::Instance->UpdateCharacterStatus();
     if (result && result->IsBattleWin) Trainee().MirelRecorder.AddMirelRecode(MirelType::BattlesWon, 1);
     if (Trainee().CurrentHp == 0) GameMaster().BindCameraFollowerToCharacter();
 }

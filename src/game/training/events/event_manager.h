@@ -3,7 +3,7 @@
 // The event sheet fills it at the start, and its events stay where they are from then on. Asking for an event that the
 // sheet must hold, and doesn't, raises std::out_of_range. A character is given by its sprite id, "7" or "007".
 //
-// event_manager.cpp keeps the books, event_picking.cpp and happenings.cpp choose, and routines/play_event.cpp shows
+// event_manager.cpp keeps the books, event_picking.cpp and happenings.cpp choose, and board/run/play_event.cpp shows
 // events to the player.
 #pragma once
 
@@ -65,7 +65,7 @@ public:
 
     // ---- playing
 
-    // Ends with the story, or when that waits for a battle: see routines/story_battle.h.
+    // Ends with the story, or when that waits for a battle: see battle/flow/story_battle.h.
     Routine PlayEvent(Ikusei::Event event, bool autoSave, bool skipCurtainFade);
     static int CurrentChoice();   // from 1
     static Result EventResult();  // of the last story that came to its end

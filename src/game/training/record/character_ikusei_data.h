@@ -12,6 +12,7 @@
 #include "game/board/map/ikusei_npc_list.h"
 #include "game/board/map/in_game_save_data.h"
 #include "game/characters/skills/character_skill_pack.h"
+#include "game/characters/stats/character_bonuses.h"
 #include "game/characters/stats/character_list.h"
 #include "game/characters/stats/character_simple_property_pack.h"
 #include "game/training/achievements/mirel_manager.h"
@@ -20,7 +21,6 @@
 #include "game/training/items/ikusei_equipment_list.h"
 #include "game/training/items/ikusei_inclination_skill.h"
 #include "game/training/items/ikusei_present.h"
-#include "game/training/record/character_bonuses.h"
 #include "game/training/record/character_saves.h"
 #include "game/training/record/fighting_figures.h"
 

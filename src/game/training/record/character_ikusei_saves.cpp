@@ -172,7 +172,7 @@ void CharacterIkuseiData::LoadRunParts(const StoredParts& parts) {
 
 void CharacterIkuseiData::LoadCurrentHp(const StoredParts& parts) {
     const auto stored = parts.Has("CurrentHp") ? ParseNumber<int>(parts["CurrentHp"]) : -1;
-    if (stored) CurrentHp = *stored < 0 ? MaxHp() : *stored;
+    if (stored) CurrentHp = *stored < 0 ? MaxHp() : std::min(*stored, MaxHp());
 }
 
 void CharacterIkuseiData::LoadEventChances(const StoredParts& parts) {

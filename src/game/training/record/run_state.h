@@ -13,6 +13,9 @@ public:
     static inline RunState* Current = nullptr;   // none outside a run
     static constexpr int OrdinaryLevelCap = 99;  // until the hidden boss is beaten
 
+    // Somebody is telling the player of a change: until that is over, the run's panels keep their figures.
+    static inline bool HasUntoldNews = false;
+
     // Whether a window that closes stores what was won. A run has its own moments: half a turn is not kept.
     static bool StoresWhenClosed() { return !Current; }
 

@@ -1,5 +1,7 @@
 #include "game/training/record/wearing.h"
 
+#include <algorithm>
+
 #include "game/training/record/qav_user_data.h"
 
 using IkuseiEquipmentList::EquipmenetList;
@@ -39,7 +41,9 @@ bool IsWeakerThanWorn(const EquipmenetList& equipment) {
 
 void WearFound(const EquipmenetList& equipment) {
     const bool isSpecial = equipment.EquipmentType == Equipment_TYPE_JINKI;
-    Trainee().EquipmentInfo.SetEquipment(equipment.GetSimpleEquipment());
-    Trainee().MirelRecorder.AddGetTypeMirelRecode(isSpecial ? MirelType::SpecialWeapons : MirelType::EquipmentFound,
-                                                  equipment.m_ID);
+    CharacterIkuseiData& trainee = Trainee();
+    trainee.EquipmentInfo.SetEquipment(equipment.GetSimpleEquipment());
+    trainee.CurrentHp = std::min(trainee.CurrentHp, trainee.MaxHp());  // what was worn may have given more
+    trainee.MirelRecorder.AddGetTypeMirelRecode(isSpecial ? MirelType::SpecialWeapons : MirelType::EquipmentFound,
+                                                equipment.m_ID);
 }

@@ -3,8 +3,8 @@
 #include "audio/audio_system.h"
 #include "core/scene_load_manager.h"
 #include "engine/objects/world.h"
-#include "game/board/islands/map_data_loader.h"
-#include "game/board/run/qav_game_master.h"
+#include "game/board/islands/map_data_loader.h"  // upwards: it builds the board
+#include "game/board/run/qav_game_master.h"      // upwards: it builds the board
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
 #include "ui/dialogs/notices.h"

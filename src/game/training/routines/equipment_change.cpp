@@ -1,9 +1,10 @@
 #include "game/training/routines/equipment_change.h"
 
 #include "audio/audio_system.h"
-#include "game/board/run/talent_plan_game.h"
+#include "core/util/for_now.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
 #include "game/training/record/wearing.h"
 #include "game/training/routines/equipment_offer.h"
 #include "ui/dialogs/notices.h"
@@ -34,6 +35,6 @@ Routine ChangeEquipmentRank(EquipmentType type, int ranks, std::string changedKe
     const EquipmenetList* other = EquipmentOfOtherRank(type, ranks);
     if (!other) co_return co_await std::move(tellOfNone);
     AudioSystem::Common_MenuOpenSe();
+    const ForNow untold(nullptr, RunState::HasUntoldNews, true);
     co_await Question(SetParamChangeDialogueOption(*other, changedKey));
-    if (const auto page = TalentPlanGame::Instance) page->UpdateCharacterStatus();
 }

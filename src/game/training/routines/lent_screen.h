@@ -1,7 +1,7 @@
 // The screen goes to the stage of the stories, and comes back.
 #pragma once
 
-#include "game/board/run/qav_game_master.h"
+#include "game/board/run/qav_game_master.h"  // upwards: the stage hides the board
 
 void LendScreen();
 void TakeScreenBack();

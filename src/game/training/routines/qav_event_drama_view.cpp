@@ -5,7 +5,7 @@
 #include "core/game_setting.h"
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
-#include "game/board/run/qav_game_master.h"
+#include "game/board/run/qav_game_master.h"  // upwards: a story hides the board
 #include "game/game_manager.h"
 #include "game/training/events/event_gallery_save_data.h"
 #include "game/training/events/event_manager.h"

@@ -1,6 +1,5 @@
 #include "game/training/routines/record_routines.h"
 
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/achievements/qav_mirel_data_manager.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/event_gain.h"
@@ -24,20 +23,13 @@ Routine CharacterStateChange(EventPropertyData gain, bool doSave, bool parameter
     change.Message = message.empty() ? Phrase(parameterUp ? "msg_event_result" : "msg_param_down") : message;
     Trainee().Property.BaseProperty.AddCurrentHp(gain.Property.eHp);
     const auto shown = OpenStatusChange(std::move(change));
-    if (doSave) {
-        ApplyGain(Trainee(), gain);
-        if (TalentPlanGame::Instance) TalentPlanGame::Instance->UpdateCharacterStatus();
-    }
+    if (doSave) ApplyGain(Trainee(), gain);
     co_await shown;
 }
 
 Routine ShowLevelUp(LevelUp up, std::string message) {
     const auto shown = OpenStatusChange({StatsAfterLevelUp(Trainee(), up), {}, std::move(message)});
     ApplyLevelUp(Trainee(), up);
-    if (const auto page = TalentPlanGame::Instance) {
-        page->characterInfo->EmptyExp();
-        page->UpdateAllUi();
-    }
     co_await shown;
 }
 

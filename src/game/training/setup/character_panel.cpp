@@ -6,7 +6,7 @@
 #include "engine/ui/button.h"
 #include "engine/ui/layout.h"
 #include "game/characters/screens/character_pictures.h"
-#include "game/training/setup/inclination_tag.h"
+#include "game/characters/screens/inclination_tag.h"
 #include "game/training/setup/select_base_character.h"
 #include "ui/texts/phrase.h"
 

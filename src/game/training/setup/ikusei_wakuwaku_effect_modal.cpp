@@ -6,7 +6,7 @@
 #include "engine/draw/text.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
-#include "game/training/setup/setup_steps.h"
+#include "game/gacha/machines/qav_gacha_show_drawn_card_modal.h"
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
@@ -70,12 +70,12 @@ void IkuseiWakuwakuEffectModal::OnItemSelect() {
 Routine IkuseiWakuwakuEffectModal::ShowWakuCard(int characterId, int frame, bool owned) {
     AudioSystem::Common_MenuOpenSe();
     const QavVending::Reward card{true, RewardType::REWARD_WAKU_CARD, characterId, frame, owned};
-    co_await SetupSteps::ShowCard("ShowCardSE=false", card);
+    co_await ShowDrawnCard("ShowCardSE=false", card);
 }
 
 Routine IkuseiWakuwakuEffectModal::DoClose() {
     if (IsBusy()) co_return;
     isLeaving = true;
     SGPC->LockGamePadInputAndClearSelect(true);
-    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out").Finally(this, [this] { Close(); });
+    co_await SPSC->TopLevel("Main")->Played("fl_out").Finally(this, [this] { Close(); });
 }

@@ -8,7 +8,6 @@
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/items/ikusei_card_data_manager.h"
 #include "game/training/setup/select_character.h"
-#include "game/training/setup/setup_steps.h"
 #include "game/training/setup/talent_develop_confirm.h"
 #include "input/hands_off.h"
 #include "input/pad_links.h"
@@ -54,8 +53,6 @@ DESCRIBE(SelectBaseCard) {
 }
 
 namespace {
-
-using namespace SetupSteps;
 
 std::shared_ptr<Sprite> PictureOf(int present) {
     const auto& pictures = IkuseiCardDataManager::Instance->PresentCache;
@@ -187,7 +184,7 @@ Routine SelectBaseCard::Back() {
     const HandsOff leaving(SGPC, CanvasGroup);
     slots = PresentSlots(slots.Ids().size());
     ShowSlots();
-    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    co_await SPSC->TopLevel("Main")->Played("fl_out");
     Close();
     const auto page = SelectCharacter::Instance;
     page->SetPageTitle(QavIkuseiEnums::SelectCharacterType::SelectCharacter);

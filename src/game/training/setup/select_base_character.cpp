@@ -11,9 +11,9 @@
 #include "engine/ui/scroll_view.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
+#include "game/gacha/machines/qav_gacha_show_drawn_card_modal.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/setup/select_character.h"
-#include "game/training/setup/setup_steps.h"
 #include "game/training/setup/talent_develop_confirm.h"
 #include "input/pad_links.h"
 #include "input/pointer_controls.h"
@@ -48,7 +48,6 @@ DESCRIBE(SelectBaseCharacter) {
 
 namespace {
 
-using namespace SetupSteps;
 using namespace QavIkuseiEnums;
 
 constexpr int lastOneAwake = 18;  // in the bug world nobody else can sail
@@ -282,7 +281,7 @@ Routine SelectBaseCharacter::ShowSelectPresentPage(Ref<CharacterPack> slot) {
         co_return;
     }
     page->lastPickInfo.lastTitle = shownTab;
-    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    co_await SPSC->TopLevel("Main")->Played("fl_out");
     DoClose();
     Browser::ShowModal(fmt::format("SelectBaseCard?rare={0}", static_cast<int>(slot->Rare)));
 }
@@ -297,7 +296,7 @@ Routine SelectBaseCharacter::ShowCard(Ref<CharacterPack> slot) {
                                   .Rarity = static_cast<RewardType>(slot->Rare),
                                   .RewardID = slot->Character->m_ID,
                                   .isUnlock = true};
-    co_await SetupSteps::ShowCard("ShowWakuBtn=true", card);
+    co_await ShowDrawnCard("ShowWakuBtn=true", card);
 }
 
 Routine SelectBaseCharacter::OnShowWakuwakuEffectBtnClick() {
@@ -317,7 +316,7 @@ Routine SelectBaseCharacter::OnBackBtnClick() {
     const Away away(*this);
     AudioSystem::Common_CancelSe();
     SelectCharacter::Instance->SPSC->AllTopLevelPlayOut();
-    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    co_await SPSC->TopLevel("Main")->Played("fl_out");
     DoClose();
     ReplacePage("QavMenu");
 }

@@ -5,10 +5,10 @@
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
 #include "game/characters/screens/character_pictures.h"
+#include "game/characters/screens/inclination_tag.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "game/training/setup/inclination_tag.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
 #include "ui/texts/phrase.h"
 

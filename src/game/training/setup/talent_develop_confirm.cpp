@@ -10,7 +10,6 @@
 #include "game/training/setup/select_base_card.h"
 #include "game/training/setup/select_base_character.h"
 #include "game/training/setup/select_character.h"
-#include "game/training/setup/setup_steps.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
 #include "ui/motion/simple_platform_sub_ui_controller.h"
@@ -73,7 +72,7 @@ bool TalentDevelopConfirm::TakeAnswer() {
 Routine TalentDevelopConfirm::Cancel() {
     if (!TakeAnswer()) co_return;
     AudioSystem::J7_CancelSe();
-    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out").Finally(this, [this] { Close(); });
+    co_await SPSC->TopLevel("Main")->Played("fl_out").Finally(this, [this] { Close(); });
 }
 
 Routine TalentDevelopConfirm::Ok() {
@@ -102,7 +101,7 @@ Routine TalentDevelopConfirm::PlayOut() {
     if (const auto presents = SelectBaseCard::Instance) presents->SPSC->AllTopLevelPlayOut();
     if (const auto characters = SelectBaseCharacter::Instance) characters->SPSC->AllTopLevelPlayOut();
     if (const auto page = SelectCharacter::Instance) page->SPSC->AllTopLevelPlayOut();
-    co_await SetupSteps::Played(SPSC->TopLevel("Main"), "fl_out");
+    co_await SPSC->TopLevel("Main")->Played("fl_out");
 }
 
 // This modal stays, unseen, as the host of what follows.

@@ -5,6 +5,7 @@
 #include "audio/audio_system.h"
 #include "engine/draw/text.h"
 #include "engine/objects/time.h"
+#include "game/battle/flow/story_battle.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/characters/stats/character_data_manager.h"
@@ -12,8 +13,6 @@
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
 #include "game/training/routines/qav_event_drama_view.h"
-#include "game/training/routines/story_battle.h"
-#include "game/training/setup/setup_steps.h"
 #include "input/pad_links.h"
 #include "input/simple_game_pad_catcher.h"
 #include "save/simple_save_text_file.h"
@@ -43,7 +42,6 @@ DESCRIBE(TalentPlanMenuModal) {
 
 namespace {
 
-using namespace SetupSteps;
 using Titles = StoryEvent::Titles;
 
 std::string MenuText(const std::string& key) { return Phrase(LanguageDataGroup::OutGameAll, key); }
@@ -57,7 +55,7 @@ int EpisodeOf(Titles title) { return static_cast<int>(title) - static_cast<int>(
 
 Promise<> Pressed(const Ref<Button>& entry) {
     AudioSystem::Common_DecideSe();
-    return Played(entry->Get<UIPlayable>(), "fl_ok");
+    return entry->Get<UIPlayable>()->Played("fl_ok");
 }
 
 }  // namespace
@@ -115,12 +113,12 @@ Routine TalentPlanMenuModal::CarryOut(Routine choice) {
 
 Routine TalentPlanMenuModal::Leave() {
     AudioSystem::Common_CancelSe();
-    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    co_await SPSC->TopLevel("Main")->Played("fl_out");
 }
 
 Routine TalentPlanMenuModal::ChooseApprentice() {
     co_await Pressed(defaultButton);
-    co_await Played(SPSC->TopLevel("Main"), "fl_out");
+    co_await SPSC->TopLevel("Main")->Played("fl_out");
     ModalResult = true;
     ReplacePage("SelectCharacter");
 }

@@ -3,7 +3,7 @@
 #include "core/game_setting.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
-#include "game/training/cards/card_pictures.h"
+#include "game/training/items/card_pictures.h"
 #include "game/training/items/ikusei_card_list.h"
 #include "game/training/items/ikusei_equipmenet_data_manager.h"
 #include "game/training/record/wearing.h"

@@ -275,7 +275,6 @@ void IkuseEquipmentShopModal::ClickListObj(Ref<IkuseEquipmentInfo> entry) {
 }
 
 void IkuseEquipmentShopModal::UpdateUI() {
-    if (const auto page = TalentPlanGame::Instance) page->UpdateAllUi();
     ReloadList();
     FocusList();
 }

@@ -2,7 +2,6 @@
 #include "audio/audio_system.h"
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"
-#include "game/board/run/talent_plan_game.h"
 #include "game/training/items/ikusei_equipment_list.h"
 #include "game/training/record/wearing.h"
 #include "game/training/routines/equipment_offer.h"
@@ -57,7 +56,6 @@ ShopYesNoDialogueOption IkuseEquipmentShopModal::SetShopDialogueOption(const std
 void IkuseEquipmentShopModal::BuyItem(int price) {
     stock->BuyItem(PickedObj->ware, price);
     if (PickedObj->IsCard()) AudioSystem::PlaySe("J7_SE_156");
-    if (const auto page = TalentPlanGame::Instance) page->SetMissionMessage();  // it may have been a special weapon
     SetTavenrokText(ShopEvent::Buy);
 }
 

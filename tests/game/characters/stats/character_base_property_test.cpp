@@ -7,7 +7,7 @@
 
 #include "core/json.h"
 #include "engine/services/random.h"
-#include "game/characters/stats/qav_character_property.h"
+#include "game/characters/skills/qav_character_property.h"
 
 using Stats = CharacterBaseProperty;
 

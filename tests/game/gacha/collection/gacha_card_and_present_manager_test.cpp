@@ -57,10 +57,7 @@ TEST_F(Collection, BeginsWithFiveCardsAndKeepsWhatIsFlushed) {
     EXPECT_EQ(owned->GetRemainUnlockCardCount(), 2 * 13 - 4);
     EXPECT_EQ(owned->Convert(REWARD_CARD_R, {2}), Ids{1});
 
-    bool told = false;
-    owned->CardsWereReset.Add(nullptr, [&] { told = true; });
     owned->ClearAllCardData();
-    EXPECT_TRUE(told);
     Start();
     EXPECT_EQ(owned->GetOwnedCardListByRarity(REWARD_CARD_N).size(), 5u);
     EXPECT_EQ(owned->GetOwnedCardListByRarity(REWARD_CARD_R), Ids{});

@@ -1,11 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "game/board/map/mission_goal.h"
 #include "game/characters/stats/card_id.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/cards/card_choice.h"
 #include "game/training/cards/card_class_registry.h"
 #include "game/training/cards/effect_cards.h"
-#include "game/training/cards/mission_goal.h"
 
 TEST(CardClassRegistry, EveryCardButTwoHasClassesThatKnowIt) {
     constexpr int count = static_cast<int>(CardId::IKUSEI_CARD_COUNTER);

@@ -1,6 +1,6 @@
 #include "game/board/map/masu_kinds.h"
 #include "game/characters/stats/masu_type.h"
-#include "game/training/chests/treasure_chest_data_manager.h"
+#include "game/training/items/treasure_chest_data_manager.h"
 #include "tests/game/training/record/player_fixture.h"
 
 using Chests = PlayerFixture;

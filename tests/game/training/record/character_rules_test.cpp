@@ -4,6 +4,7 @@
 #include "game/training/record/last_door.h"
 #include "game/training/record/level_up.h"
 #include "game/training/record/skill_plan.h"
+#include "game/training/record/wearing.h"
 #include "tests/game/training/record/player_fixture.h"
 
 class CharacterRules : public PlayerFixture {
@@ -97,6 +98,15 @@ TEST_F(CharacterRules, AnEventsLossLeavesOneAndNeverHeals) {
     ApplyGain(trainee, loss);
     EXPECT_EQ(trainee.GetFullProperty(true).m_lck, 1);
     EXPECT_EQ(trainee.CurrentHp, 1);
+}
+
+TEST_F(CharacterRules, HealthThatBootsGaveGoesWithThem) {
+    const auto wear = [](int id) { WearFound(*IkuseiEquipmenetDataManager::Instance->GetEquipmenetById(id)); };
+    wear(15);  // 10 HP
+    trainee.ResetCurrentHp();
+    EXPECT_EQ(trainee.CurrentHp, 110);
+    wear(14);
+    EXPECT_EQ(trainee.CurrentHp, 100);
 }
 
 TEST_F(CharacterRules, OnlyTheSixStatsHaveTheLimitOfTheFrames) {

@@ -1,7 +1,7 @@
 // The opponent of a challenge: somebody who was met on the board, and who fights like the trainee's shadow.
 #pragma once
 
-#include "game/characters/combat/enemy_table.h"
+#include "game/battle/tables/enemy_table.h"
 
 bool IsRivalRole(QavIkuseiEnums::EnemyRole role);
 

@@ -1,4 +1,4 @@
-#include "game/training/setup/inclination_tag.h"
+#include "game/characters/screens/inclination_tag.h"
 
 #include "engine/draw/image.h"
 #include "engine/draw/text.h"

@@ -1,4 +1,4 @@
-#include "game/training/record/character_bonuses.h"
+#include "game/characters/stats/character_bonuses.h"
 
 #include <algorithm>
 #include <map>

@@ -1,4 +1,4 @@
-#include "game/battle/tables/rival.h"
+#include "game/battle/rules/rival.h"
 
 #include "core/util/text.h"
 #include "game/characters/stats/character_data_manager.h"

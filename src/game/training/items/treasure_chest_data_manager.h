@@ -5,7 +5,7 @@
 
 #include "content/sheets/data_convert_base.h"
 #include "content/sheets/keyed_rows.h"
-#include "game/training/chests/treasure_chest_data.h"
+#include "game/training/items/treasure_chest_data.h"
 
 class Sprite;
 

@@ -1,4 +1,4 @@
-#include "game/training/cards/card_pictures.h"
+#include "game/training/items/card_pictures.h"
 
 #include "engine/draw/sprite.h"
 #include "engine/objects/type.h"

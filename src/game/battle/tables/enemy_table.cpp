@@ -1,4 +1,4 @@
-#include "game/characters/combat/enemy_table.h"
+#include "game/battle/tables/enemy_table.h"
 
 #include "game/characters/skills/skill_data_manager.h"
 

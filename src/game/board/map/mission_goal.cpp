@@ -1,4 +1,4 @@
-#include "game/training/cards/mission_goal.h"
+#include "game/board/map/mission_goal.h"
 
 #include <fmt/format.h>
 

@@ -1,4 +1,4 @@
-#include "game/training/chests/treasure_chest_data_manager.h"
+#include "game/training/items/treasure_chest_data_manager.h"
 
 #include "content/sheets/sheet_reading.h"
 #include "engine/draw/sprite.h"

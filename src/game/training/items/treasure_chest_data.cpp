@@ -1,4 +1,4 @@
-#include "game/training/chests/treasure_chest_data.h"
+#include "game/training/items/treasure_chest_data.h"
 
 #include <algorithm>
 #include <cmath>

@@ -1,4 +1,4 @@
-#include "game/training/routines/story_battle.h"
+#include "game/battle/flow/story_battle.h"
 
 #include <fmt/ranges.h>
 
@@ -9,7 +9,7 @@
 #include "game/battle/flow/fight.h"
 #include "game/battle/party/qav_battle_party_page.h"
 #include "game/battle/rules/battle_request.h"
-#include "game/characters/combat/enemy_table.h"
+#include "game/battle/tables/enemy_table.h"
 #include "game/characters/stats/character_data_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/record/tutorial_party.h"
@@ -106,7 +106,7 @@ Routine TutorialBattle(std::string eventNo, std::function<void(bool)> callback, 
         co_await Notice("バトルデータ異常でした ID:" + groups, {.yesNoWindowType = YesNoWindowType::Rectangle});
         co_return;
     }
-    Trainee().CurrentHp = -1;
+    Trainee().ResetCurrentHp();
     co_await GatherAllies(request, *set);
 
     const auto result = co_await FightForStory(request);
