@@ -102,7 +102,7 @@ endforeach()
 
 # The longest begin first, also where no run has measured them yet.
 set_tests_properties(check_memory play_voyage_1 PROPERTIES COST 200)
-set_tests_properties(check_memory PROPERTIES TIMEOUT 1800)  # it measures memory, however busy the machine is
+set_tests_properties(check_memory PROPERTIES PROCESSORS 2 TIMEOUT 1800)  # it measures memory, however busy the machine is
 
 add_custom_target(test_programs)  # all but the content
 add_dependencies(test_programs fast_tests stage_tests skarnholt story story_host mortal_library site_server builder)

@@ -21,6 +21,7 @@ const OwnName names[] = {VersionFile, HashFile};
 
 struct File {
     std::string path, name, hash;  // in the content, on the device
+    bool hasOlder;                 // an earlier version's is there
 };
 
 // Below which name a file lies on the device.
@@ -48,7 +49,7 @@ bool IsWhole(const std::string& name, int32_t size) {
 
 struct Failure {
     std::string what;         // nothing when all went well
-    bool isOfDevice = false;  // the player can do something about it
+    bool stopsStart = false;  // the device refuses what can't be done without
 };
 
 Failure Write(const Game::IFileSystem& content, const File& file) {
@@ -60,7 +61,7 @@ Failure Write(const Game::IFileSystem& content, const File& file) {
         ReplaceUnflushed(Paths::Persistent() / file.name, bytes.Text());
         return {};
     } catch (const std::filesystem::filesystem_error& error) {
-        return {error.what(), true};
+        return {error.what(), !file.hasOlder};
     } catch (const std::exception& error) {
         return {error.what()};
     }
@@ -88,14 +89,15 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
     for (const std::string& path : content->GetFiles()) {
         if (path.find("zrj7_data") == path.npos || path == "zrj7_data/version") continue;
         const auto info = content->GetFileInfo(path);
-        const File file{path, NameOf(path), info->Hash.ToString()};
+        File file{path, NameOf(path), info->Hash.ToString()};
         const bool hasChanged = !isCurrent && hashes[file.name] != file.hash;
+        file.hasOlder = hasChanged && std::filesystem::is_regular_file(Paths::Persistent() / file.name);
         if (hasChanged || !IsWhole(file.name, info->Size)) files.push_back(file);
     }
     if (isCurrent && files.empty()) co_return;
 
     bool isComplete = true;
-    std::string refusal;  // of the device
+    std::string refusal;
     std::deque<std::pair<std::string, Promise<Failure>>> writes;
     for (size_t next = 0; next < files.size() || !writes.empty();) {
         if (next < files.size() && writes.size() < mostWrites) {
@@ -112,7 +114,7 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
             Log::Error("Write All Byte Fail :{}", failure->what);
             hashes.erase(writes.front().first);  // the next start tries again
             isComplete = false;
-            if (failure->isOfDevice) refusal = failure->what;
+            if (failure->stopsStart) refusal = failure->what;
         }
         writes.pop_front();
     }

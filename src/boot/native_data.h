@@ -8,6 +8,7 @@
 
 class NativeData {
 public:
-    // Now and then tells how much is done, from 0 to 1.
+    // Now and then tells how much is done, from 0 to 1. An error when the device refuses a file of which it has no
+    // earlier version either.
     static Routine Extract(std::function<void(float)> progress);
 };

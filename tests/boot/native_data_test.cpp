@@ -84,6 +84,21 @@ TEST_F(NativeDataTest, TellsWhatCouldNotBeWrittenAndTriesAgain) {
     EXPECT_EQ(Copy("blocked"), "x");
 }
 
+TEST_F(NativeDataTest, GoesOnWithAnOlderFileThatCannotBeReplaced) {
+    Start("1", {{"tale", "old"}});
+    fs::create_directories(device / "tale.new");  // where it is written first
+    for (int start = 0; start < 2; ++start) {
+        Start("2", {{"tale", "new"}});
+        EXPECT_EQ(*error + Copy("tale"), "old");
+    }
+    fs::resize_file(device / "tale", 1);
+    Start("1", {{"tale", "old"}});
+    EXPECT_NE(*error, "") << "it is cut off";
+    fs::remove(device / "tale.new");
+    Start("2", {{"tale", "new"}});
+    EXPECT_EQ(*error + Copy("tale"), "new");
+}
+
 TEST_F(NativeDataTest, TellsHowFarItIs) {
     std::map<std::string, std::string> data;
     for (int i = 0; i < 90; i++) data[std::to_string(i)] = "x";

@@ -1,5 +1,5 @@
 #!/usr/bin/env bash
-# Closes the game after a voyage has been asked for and before it is stored. The present is still there.
+# Closes the game while a new voyage's board is being built. Next time that voyage begins, and its present is spent.
 #     check_presents.sh PROGRAM
 source "$(dirname "$0")/../sessions.sh"
 
@@ -12,7 +12,7 @@ click DecideButton
 click Parcel from Home
 click StartTrainingBtn
 click TalentDevelopConfirm.Ok
-until log skh:///TalentPlanGame
+until log Load scene QavMainGame
     try click TouchArea
 end
 END
@@ -20,8 +20,13 @@ END
 play <<END
 include $steps/to_menu.play
 click IkuseiButton
-see Nobody is at sea just now.
+see Esker is still out on the islands.
 click NewVoyage
 click DecideButton
-expect NumImg#9 1
+expect NumImg#9 0
+click SelectBaseCard/BackButton
+click SelectBaseCharacter/BackButton
+click IkuseiButton
+click ContinueTraining
+wait GameStartModal
 END

@@ -47,9 +47,7 @@ Routine PlayInSilence(Title title) {
     BlackOut();
 }
 
-bool HasWonLastBattle() {
-    return EventManager::Instance->VsTavenrokVictory && Trainee().IsFinishedMission(LastMission);
-}
+bool HasWonLastBattle() { return Trainee().HasFinishedMission(LastMission); }
 
 // Stored at once, so that whoever ends the game from now on comes back to the epilogue.
 void NoteLastBattle(bool won) {
@@ -89,9 +87,11 @@ Routine PlayGivenUp() {
     co_await PlayInSilence(Title::Epilogue);
 }
 
+// In one store, so that nobody finds the whole world with a run of the broken one.
 void LeaveBugWorldRun(bool worldIsWhole) {
     TalentPlanGame::Instance->useBugWorldQuickEnd = true;
-    if (worldIsWhole) DoSaveEndBugWorldSaveData();
+    if (worldIsWhole) SimpleSaveTextFile::StoreLater(DoSaveEndBugWorldSaveData);
+    QAVUserData::Instance->SaveEndIkuseiData(false);
     BlackOut();
 }
 
@@ -120,8 +120,7 @@ void DoSaveEndBugWorldSaveData() {
     auto& bugWorld = QAVUserData::Instance->bugWorldData;
     bugWorld.ChangeState(QAVUserData::BugWorldState::Finished);
     bugWorld.ChangeBugWorldAudioMuteState(0);
-    SimpleSaveTextFile::StoreLater([&] { bugWorld.DoSaveData(); });
-    QAVUserData::Instance->SaveEndIkuseiData(false);  // nobody finds the whole world with a run of the broken one
+    bugWorld.DoSaveData();
     QAVGameMaster::Instance->isAllowNormalSaveData = false;
     BugWorldEffectManager::ShowFlicker(false);
 }

@@ -245,13 +245,7 @@ Routine CharacterStatusModal::AskSaveData(bool overrideWithNew) {
 
 Routine CharacterStatusModal::BugWorldQuickEnd() {
     Window->GetObject().SetActive(false);
-    co_await StartRoutine(EndUnseen());
     co_await BackToTitle(false);
-}
-
-Routine CharacterStatusModal::EndUnseen() {
-    QAVUserData::Instance->SaveEndIkuseiData(false);
-    co_await NextFrame();  // a modal can't close while it opens
 }
 
 // The run is over already, so the board is left whatever breaks on the way.
@@ -266,7 +260,11 @@ Routine CharacterStatusModal::SayGoodbye(bool needShowEndIkuseiMessage) {
     using BoardPassage::Cover;
     QAVGameMaster::Instance->SGPC->ClearAllEvent();
     QAVGameMaster::HideCenterMark(true);
-    if (needShowEndIkuseiMessage) co_await TellOfTheEnd();
+    if (needShowEndIkuseiMessage) {
+        co_await TellOfTheEnd();
+    } else {
+        co_await NextFrame();  // a modal can't close while it opens
+    }
     const bool quickEnd = TalentPlanGame::Instance->useBugWorldQuickEnd;
     co_await BoardPassage::CoverForLeaving(quickEnd ? Cover::AtOnce : Cover::BehindFade);
 }

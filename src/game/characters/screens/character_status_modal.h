@@ -72,7 +72,6 @@ private:
     Routine BackToTitle(bool needShowEndIkuseiMessage);
     Routine SayGoodbye(bool needShowEndIkuseiMessage);
     Routine BugWorldQuickEnd();
-    Routine EndUnseen();
 
     bool isGameEnd = false;
     double allowInputAt = 0;  // so that the key which opened it does nothing here

@@ -95,6 +95,7 @@ public:
     void InitializeMissionLog();
     void SetMissionProgress();
     void FinishIkuseiMission(std::string_view id);
+    bool HasFinishedMission(std::string_view id) const;
     bool IsFinishedMission(std::string_view id) const;  // also one that this run doesn't have
     bool isKillAllGrivvel() const;
     std::string GetIkuseiMissionName() const;  // empty while there is none to tell

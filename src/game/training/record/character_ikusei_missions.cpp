@@ -60,6 +60,11 @@ void CharacterIkuseiData::FinishIkuseiMission(std::string_view id) {
     SetMissionProgress();
 }
 
+bool CharacterIkuseiData::HasFinishedMission(std::string_view id) const {
+    return std::ranges::any_of(missionLog,
+                               [&](const Mission& mission) { return mission.first == id && mission.second; });
+}
+
 bool CharacterIkuseiData::IsFinishedMission(std::string_view id) const {
     const auto mission = std::ranges::find(missionLog, id, &Mission::first);
     if (mission != missionLog.end()) return mission->second;

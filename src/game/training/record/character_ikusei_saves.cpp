@@ -60,7 +60,8 @@ std::string CharacterIkuseiData::CreateSaveData(bool isIkusei) const {
     add("CurrentHp", std::to_string(CurrentHp));
     if (!isIkusei) return ToJson(record);
 
-    if (!RunState::Current) throw std::logic_error("a run is saved from its board");
+    RunState* const board = RunState::Current;  // a new run has none yet
+    if (!board && CharacterSaves::IsRunInProgress()) throw std::logic_error("a run under way is saved from its board");
     SimpleJsonConverter missions;
     for (const auto* log : {&missionLog, &foreignMissions}) {
         for (const auto& [id, done] : *log) {
@@ -68,7 +69,7 @@ std::string CharacterIkuseiData::CreateSaveData(bool isIkusei) const {
             missions.values.push_back(done);
         }
     }
-    add("QAVGameMaster", RunState::Current->CreateSaveData());
+    add("QAVGameMaster", board ? board->CreateSaveData() : "");
     add("IkuseiCoinData", IkuseiCoinData().SetToJson());
     add("missionLog", ToJson(missions));
     return ToJson(record);
@@ -156,7 +157,7 @@ void CharacterIkuseiData::LoadOwnParts(const StoredParts& parts, bool trainingEq
 }
 
 void CharacterIkuseiData::LoadRunParts(const StoredParts& parts) {
-    InGameData = InGameSaveData::FromJson(parts["QAVGameMaster"]);
+    if (const auto& board = parts["QAVGameMaster"]; !board.empty()) InGameData = InGameSaveData::FromJson(board);
     MirelRecorder.LoadSaveData(parts["MirelRecord"]);
 
     for (const auto& [id, done] : FromJson<SimpleJsonConverter>(parts["missionLog"]).ToDictionary()) {

@@ -28,12 +28,11 @@ Routine ShowLoading(std::string address, Cover how) {
     if (how == Cover::BehindFade) co_await fade.In(fadeTime);
 }
 
-Routine Build(std::function<void()> beforeBuilding) {
+Routine Build() {
     AudioSystem::PreLoadBGMOrSe(StartSound);
     co_await SceneLoadManager::Instance->LoadIkuseiMainGame();
     AudioSystem::PlaySe(AudioSystem::GetPreLoadBGMOrSe(StartSound));
     if (!QAVGameMaster::Instance) throw std::runtime_error("its scene is missing");
-    if (beforeBuilding) beforeBuilding();
     co_await QAVGameMaster::Instance->mapLoader->QAVInGameMainEnter();
 }
 
@@ -62,10 +61,10 @@ bool LoadStoredRun() {
     return true;
 }
 
-Routine Enter(std::function<void()> beforeBuilding) {
+Routine Enter() {
     bool isThere = false;
     try {
-        co_await Build(std::move(beforeBuilding));
+        co_await Build();
         const auto page = ReplacePage("TalentPlanGame", false);
         co_await page;
         isThere = !page.IsRejected();

@@ -1,7 +1,6 @@
 // The way onto the board of a run and off it again, behind the loading screen. The page that comes next closes that.
 #pragma once
 
-#include <functional>
 #include <string>
 
 #include "engine/objects/promise.h"
@@ -15,10 +14,10 @@ enum class Cover { AtOnce, BehindFade };
 Routine CoverForEntering(Cover how);
 Routine CoverForLeaving(Cover how);
 
-// Loads the islands, builds the board for `Trainee()` and opens the run's page. `beforeBuilding` finds the run's
-// master. When any of that fails, the player is back in the menu and told that this run can't go on.
+// Loads the islands, builds the board for `Trainee()` and opens the run's page. When any of that fails, the player is
+// back in the menu and told that this run can't go on.
 bool LoadStoredRun();  // as `Trainee()`; false when there is none, or it is damaged
-Routine Enter(std::function<void()> beforeBuilding = nullptr);
+Routine Enter();
 Promise<> TellOfDamagedRun();
 
 // Takes the board down, opens the page, and ends when that is there.

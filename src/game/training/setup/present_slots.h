@@ -17,8 +17,7 @@ public:
     void GiveBack(int id);
     bool PopPresent();  // gives the last one back; false when there is none
 
-    // Takes them from the player's and gives them to the trainee. Both are stored with the run, for the first time when
-    // its board opens.
+    // Takes them from the player's and gives them to the trainee. Both are stored with the run.
     void Spend() const;
 
 private:

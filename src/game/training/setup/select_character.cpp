@@ -99,6 +99,7 @@ void SelectCharacter::SetPresent(const Sprites& sprites) {
 }
 
 void SelectCharacter::StartTrainee() const {
+    QAVUserData::Instance->IkuseiData = std::make_shared<CharacterIkuseiData>();
     QAVUserData::Instance->StartNewIkuseiCharacter(lastPickInfo.m_id, lastPickInfo.rarity);
     QavEventDramaView::SetMainCharacter(Trainee().CharacterInfo.SpriteId);
 }

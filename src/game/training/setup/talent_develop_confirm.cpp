@@ -4,6 +4,7 @@
 #include "core/scene_load_manager.h"
 #include "engine/draw/canvas_group.h"
 #include "engine/draw/text.h"
+#include "engine/objects/world.h"
 #include "game/training/events/event_manager.h"
 #include "game/training/record/qav_user_data.h"
 #include "game/training/routines/board_passage.h"
@@ -32,13 +33,14 @@ namespace {
 
 constexpr auto boardScene = "QavMainGame";
 
-// The run before stays stored until the first store of this one, which takes its place.
+// In one store this run takes the place of the one before. Whatever fails or ends from now on, it can be continued.
 void BeginAnew(const PresentSlots& presents) {
     SimpleSaveTextFile::StoreLater([&] {
         EventManager::Instance->ResetPlayedIndividualEvents(true);
         QAVUserData::Instance->ClearIkuseiData();
         presents.Spend();
     });
+    Trainee().DoSave(true);
 }
 
 Routine ShowLoadingScreen() {
@@ -79,7 +81,6 @@ Routine TalentDevelopConfirm::Ok() {
     if (!TakeAnswer()) co_return;
     AudioSystem::Common_DecideSe();
     ModalResult = true;
-    QAVUserData::Instance->ClearBaseData();
     co_await GoGame(boardScene);
 }
 
@@ -89,7 +90,8 @@ Routine TalentDevelopConfirm::GoGame(std::string target) {
     co_await StartRoutine(PlayOpeningStory());
     co_await StartRoutine(ShowLoadingScreen());
     if (target == boardScene) {
-        co_await BoardPassage::Enter([slots = presentSlots] { BeginAnew(slots); });
+        Guarded(*this, [this] { BeginAnew(presentSlots); });
+        co_await BoardPassage::Enter();
     } else {
         co_await SceneLoadManager::Instance->LoadTargetScene(target, LoadMode::Alone);
     }
