@@ -54,7 +54,7 @@ const ScriptCommand draw("capsule_draw REWARD_CARD_U 10", HasMachine, [](Argumen
     const auto kind = words.Named<RewardType>();
     Need(kind != RewardType::REWARD_TYPE_COUNTER, "that is no reward");
     const auto machine = QavGachaMachineModal::Instance;
-    machine->StartRoutine(machine->DebugDrowParticularCard(kind, ReadDraws(words)));
+    machine->DebugDrowParticularCard(kind, ReadDraws(words));
 });
 
 // The performance that is made of sections, with cards or presents.

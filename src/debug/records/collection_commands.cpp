@@ -89,7 +89,7 @@ void TurnMillionTimes() {
 
 void TurnParticularRarityReward(RewardType kind, int turns) {
     const auto machine = QavGachaMachineModal::Instance;
-    machine->StartRoutine(machine->DebugDrowParticularCard(kind, turns));
+    machine->DebugDrowParticularCard(kind, turns);
 }
 
 void ScGacha() {

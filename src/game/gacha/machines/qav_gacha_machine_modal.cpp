@@ -12,7 +12,7 @@
 #include "game/gacha/machines/qav_gacha_machine_reward_results_modal.h"
 #include "game/gacha/performance/qav_gacha_machine_playable_director_manager.h"
 #include "game/gacha/vending/purchase_modals.h"  // upwards: the cabinet's dialog tells of missing coins
-#include "input/hands_off.h"
+#include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
 #include "ui/pages/prepare_screen.h"
 #include "ui/pages/simple_guide_controller.h"
@@ -25,7 +25,6 @@ DESCRIBE(GachaBannerController) {
 }
 DESCRIBE(QavGachaMachineModal) {
     c.Base<Modal>();
-    c.Field("canvasGroup", &QavGachaMachineModal::canvasGroup);
     c.Field("MainContainer", &QavGachaMachineModal::MainContainer);
     c.Field("SGPC", &QavGachaMachineModal::SGPC);
     c.Field("gacha", &QavGachaMachineModal::gacha);
@@ -71,8 +70,6 @@ void GachaBannerController::Show(GachaType machine) {
         Cards[i]->Sprite = QavGachaMachineRewardResultsThumbnailCardTemp::ArtOf({true, kinds.at(i), character});
     }
 }
-
-bool QavGachaMachineModal::IsIdle() const { return canvasGroup->Interactable && !isClosing; }
 
 // ---- opening
 
@@ -131,13 +128,10 @@ void QavGachaMachineModal::OnPlaySelectingSE() {
 
 // ---- a draw
 
-Routine QavGachaMachineModal::OnTurnBtnSelect(int turns) {
-    if (!IsIdle()) co_return;
-    const HandsOff busy(SGPC, canvasGroup);
+Routine QavGachaMachineModal::TakeTurns(int turns) {
     AudioSystem::J7_DecideSe();
     AudioSystem::Common_MenuOpenSe();
     if (co_await AskForCoins(turns, false) == true) co_await ShowGachaPreformace(CoinEnough(turns, true));
-    if (!isClosing) SimpleGuideController::ShowGudieByPageOrModalChange("QavGachaMachineModal");
 }
 
 Promise<bool> QavGachaMachineModal::AskForCoins(int turns, bool proposeNo) {
@@ -192,7 +186,7 @@ Routine QavGachaMachineModal::WatchPerformance(Rewards rewards) {
 // ---- the odds
 
 void QavGachaMachineModal::OnProbabilityBtnSelect() {
-    if (!IsIdle()) return;
+    if (IsBusy()) return;
     AudioSystem::J7_DecideSe();
     ShowOdds(gacha->GachaMachine->OddsText(gachaType));
     ProbabilityCloseButton->GetObject().SetActive(true);
@@ -242,11 +236,10 @@ Routine QavGachaMachineModal::FadeAndClose() {
 
 // ---- for developers
 
-Routine QavGachaMachineModal::DebugDrowParticularCard(RewardType kind, int turns) {
-    if (!IsIdle()) co_return;
-    const HandsOff busy(SGPC, canvasGroup);
+void QavGachaMachineModal::DebugDrowParticularCard(RewardType kind, int turns) {
+    if (IsBusy()) return;
     AudioSystem::J7_DecideSe();
-    co_await ShowGachaPreformace(gacha->GachaMachine->DrowParticularRarityCard(gachaType, turns, kind));
+    Begin(ShowGachaPreformace(gacha->GachaMachine->DrowParticularRarityCard(gachaType, turns, kind)));
 }
 
 std::string QavGachaMachineModal::DebugDrowMillionTime() {

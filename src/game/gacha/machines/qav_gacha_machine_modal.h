@@ -25,7 +25,7 @@ class QavGachaMachineModal : public Modal {
 public:
     static inline Ref<QavGachaMachineModal> Instance;  // while one is open
 
-    Ref<CanvasGroup> canvasGroup, MainContainer;
+    Ref<CanvasGroup> MainContainer;
     Ref<SimpleGamePadCatcher> SGPC;
     Ref<Gacha> gacha;
     Ref<MachineCoins> Coins;
@@ -41,16 +41,17 @@ public:
     void OnActivateWidget(ModalOptionPtr option) override;
     void SetupTopPanel();
 
-    Routine OnTurnBtnSelect(int turns);
+    void OnTurnBtnSelect(int turns) { Begin(TakeTurns(turns)); }
     // Asks, and says so when the coins are too few. True when the draw may follow.
     Promise<bool> AskForCoins(int turns, bool proposeNo);
     void OnProbabilityBtnSelect();
     void OnProbabilityDialogClose();
     void OnPlaySelectingSE();
     void DoClose(bool playSE);
+    bool IsBusy() const override { return isClosing || Modal::IsBusy(); }
 
     // For developers; neither takes coins.
-    Routine DebugDrowParticularCard(RewardType kind, int turns);
+    void DebugDrowParticularCard(RewardType kind, int turns);
     std::string DebugDrowMillionTime();  // how many of each kind came
 
 private:
@@ -60,7 +61,7 @@ private:
     Routine LoadMachine();
     void SetupControls();
     void CancelCloses();
-    bool IsIdle() const;
+    Routine TakeTurns(int turns);
     Rewards CoinEnough(int turns, bool playSE);
     Routine ShowGachaPreformace(Rewards rewards);
     Routine WatchPerformance(Rewards rewards);

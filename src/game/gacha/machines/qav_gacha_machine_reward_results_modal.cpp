@@ -7,10 +7,9 @@
 #include "game/gacha/collection/capsule_looks.h"
 #include "game/gacha/machines/machine_coins.h"
 #include "game/gacha/machines/qav_gacha_machine_modal.h"
-#include "input/hands_off.h"
 #include "input/pad_links.h"
+#include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
-#include "ui/pages/simple_guide_controller.h"
 #include "ui/texts/phrase.h"
 
 using Results = QavGachaMachineRewardResultsModal;
@@ -27,7 +26,6 @@ DESCRIBE(QavGachaMachineRewardResultsModal) {
     c.Base<Modal>();
     c.Field("delayDuration", &Results::delayDuration);
     c.Field("FadeDuration", &Results::FadeDuration);
-    c.Field("canvasGroup", &Results::canvasGroup);
     c.Field("MainPanel", &Results::MainPanel);
     c.Field("RewardsPanel", &Results::RewardsPanel);
     c.Field("RewardBaseList", &Results::RewardBaseList);
@@ -69,7 +67,7 @@ void Results::OnActivateWidget(ModalOptionPtr option) {
     RewardsPanel->Alpha = 0;
     Tween::Alpha(RewardsPanel, 1, FadeDuration).Delay(delayDuration).Ease(Ease::InOutQuart).OnEnd(this, [this] {
         isFade = false;
-        ShowGuide();
+        ShowHints();
     });
     SGPC->BindDefaultButtonAndAutoSelect(AgainButton, 0.5f);
     SGPC->Cancel_ButtonDownAction = {this, [this] { DoClose(); }};
@@ -81,7 +79,9 @@ void Results::ShowCells(const std::vector<QavVending::Reward>& rewards) {
         cell->GetObject().SetActive(i < TurnTime);
         if (i >= TurnTime) continue;
         cell->SetRewardInfo(rewards[i]);
-        cell->Get<Button>()->OnClick.Add(this, [this, cell] { StartRoutine(ShowRewardDetail(cell)); });
+        cell->Get<Button>()->OnClick.Add(this, [this, cell] {
+            if (!isFade) Begin(ShowRewardDetail(cell));
+        });
     }
     if (TurnTime == 1) RewardBaseList.front()->GetObject().Scale = Vector3(1.8f);
 }
@@ -99,26 +99,17 @@ void Results::SetNavigation() {
     AgainButton->UpLink = cells.at(isFull ? 8 : 0);
 }
 
-void Results::ShowGuide() const {
-    SimpleGuideController::ShowGudieByPageOrModalChange("QavGachaMachineRewardResultsModal");
-}
-
 Routine Results::ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell) {
-    if (isFade || !canvasGroup->Interactable) co_return;
-    const HandsOff busy(SGPC, canvasGroup);
     if (GameSetting::IsTouchMode()) {
         for (const auto& each : RewardBaseList) each->Cursor->SetActive(each == cell);
     }
     co_await Browser::ShowModalUntilGone("QavGachaShowDrawnCardModal", cell->reward);
-    ShowGuide();
 }
 
-Routine Results::OnTenTurnAgain() {
-    if (!canvasGroup->Interactable) co_return;
-    HandsOff busy(SGPC, canvasGroup);
+Routine Results::AskForMore() {
     AudioSystem::J7_DecideSe();
-    if (co_await GachaModal->AskForCoins(static_cast<int>(TurnTime), true) != true) co_return ShowGuide();
-    busy.Keep();
+    if (co_await GachaModal->AskForCoins(static_cast<int>(TurnTime), true) != true) co_return;
+    isLeaving = true;
     ModalResult = false;
     co_await Tween::Alpha(MainPanel, 0, FadeDuration).Ease(Ease::InOutQuart).Ended().Finally(this, [this] {
         CharacterPictures::ForgetFrameThumbnails();

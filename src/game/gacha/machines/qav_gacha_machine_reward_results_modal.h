@@ -34,7 +34,7 @@ public:
 class QavGachaMachineRewardResultsModal : public Modal {
 public:
     float delayDuration = 0.5f, FadeDuration = 0.5f;
-    Ref<CanvasGroup> canvasGroup, MainPanel, RewardsPanel;
+    Ref<CanvasGroup> MainPanel, RewardsPanel;
     std::vector<Ref<QavGachaMachineRewardBase>> RewardBaseList;  // in reading order
     Ref<Button> AgainButton, BackButton;
     Ref<Text> AgainText;
@@ -42,15 +42,15 @@ public:
     Ref<SimpleGamePadCatcher> SGPC;
 
     void OnActivateWidget(ModalOptionPtr option) override;
-    Routine ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell);
-    Routine OnTenTurnAgain();  // also after one turn
+    void OnTenTurnAgain() { Begin(AskForMore()); }  // also after one turn
     void DoClose();
     void OnPlaySelectingSE();
 
 private:
     void ShowCells(const std::vector<QavVending::Reward>& rewards);
     void SetNavigation();
-    void ShowGuide() const;
+    Routine ShowRewardDetail(Ref<QavGachaMachineRewardBase> cell);
+    Routine AskForMore();
 
     Ref<QavGachaMachineModal> GachaModal;
     size_t TurnTime = 0;

@@ -44,8 +44,6 @@ constexpr std::array addresses{"QavVendingMachineModal?gachaType=-1", "QavGachaM
 
 MachineType MachineOf(const Object& button) { return static_cast<MachineType>(Util::GetId(button) - 1); }
 
-void ShowGuide() { SimpleGuideController::ShowGudieByPageOrModalChange("QavVendingPage"); }
-
 // The story library rests while it lives.
 struct LibraryPause {
     LibraryPause() { Tell(true); }
@@ -101,7 +99,7 @@ void QavVendingPage::OnClick(MachineType machine) {
 }
 
 void QavVendingPage::SelectMachine(MachineType machine) {
-    if (isAway) return;
+    if (IsBusy()) return;
     if (!std::exchange(skipSeOnceAtFirstIntoPage, false)) AudioSystem::Common_SelectSe();
     if (machine == lastSelectMachineType) return;
     for (const auto& label : LableList) label->Play("fl_wait");
@@ -118,23 +116,25 @@ void QavVendingPage::PlayBanner(MachineType machine, const char* way) {
 }
 
 void QavVendingPage::OnDecideBtnClick() {
-    if (isAway || lastSelectMachineType == MachineType::None) return;
+    if (IsBusy() || lastSelectMachineType == MachineType::None) return;
     AudioSystem::Common_DecideSe();
-    StartRoutine(Visit(lastSelectMachineType));
+    Begin(Visit(lastSelectMachineType));
 }
 
 // ---- at a machine
 
 Routine QavVendingPage::Visit(MachineType machine) {
-    const ForNow away(this, isAway, true);
-    const PadLock pad(SGPC);
+    co_await StartRoutine(StandBefore(machine));
+    ComeBack();
+}
+
+Routine QavVendingPage::StandBefore(MachineType machine) {
     topPanelUiPlayable->Play("fl_out");
     ZoomAnimator->SetTrigger(std::string(EnumName(machine)));
     ScreenFade fade;
     co_await fade.Out(0.6f, machine == MachineType::TQY ? Color::White() : Color::Black());
     co_await ShowMachine(machine);
     fade.HandOver();
-    ComeBack();
 }
 
 // The machine's screen clears the fade when its scene stands.
@@ -143,7 +143,7 @@ Routine QavVendingPage::ShowMachine(MachineType machine) {
     const ForNow noRoom(MainPanelCanvasGroup, MainPanelCanvasGroup->Alpha, 0);
     const ForNow noBanner(UiSpCanvasGroup, UiSpCanvasGroup->Alpha, 0);
     const LibraryPause pause;
-    if (!co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)))) Browser::FadeIn(0.5f);
+    co_await Browser::ShowModal(addresses.at(static_cast<size_t>(machine)));
 }
 
 void QavVendingPage::ComeBack() {
@@ -157,31 +157,29 @@ void QavVendingPage::ComeBack() {
     skipSeOnceAtFirstIntoPage = !GameSetting::IsTouchMode();
     Coins->ShowAll();
     if (Browser::ExistModal("SimpleFadeModal")) SimpleGuideController::SkipHideGuideOnce();
-    ShowGuide();
+    ShowHints();
+    SimpleGuideController::SkipShowGuideOnce();  // they are there when the page is free
 }
 
 // ---- help, and the way out
 
-void QavVendingPage::OnHelpBtnClick() {
-    if (!isAway) StartRoutine(ShowHelp());
-}
+void QavVendingPage::OnHelpBtnClick() { Begin(ShowHelp()); }
 
 Routine QavVendingPage::ShowHelp() {
-    const ForNow away(this, isAway, true);
-    const PadLock pad(SGPC);
     AudioSystem::J7_DecideSe();
     ScreenFade fade;
     co_await fade.Out(1);
     co_await Browser::ShowModalUntilGone("HelpVending?LastSelect=-1");
     fade.In(1);
-    ShowGuide();
 }
 
 void QavVendingPage::OnClose() {
-    if (Browser::ExistModal("SimpleFadeModal") || std::exchange(isAway, true)) return;
+    if (!Browser::ExistModal("SimpleFadeModal")) Begin(Leave());
+}
+
+Routine QavVendingPage::Leave() {
     SimpleGuideController::HideGuide();
     for (const auto& label : LableList) label->Play("fl_wait");
     AudioSystem::Common_CancelSe();
-    SGPC->LockGamePadInputAndClearSelect(true);
-    ReplacePage("QavMenu");
+    co_await ReplacePage("QavMenu");
 }

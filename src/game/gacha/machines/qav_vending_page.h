@@ -39,11 +39,12 @@ private:
     void SelectMachine(MachineType machine);
     void PlayBanner(MachineType machine, const char* way);
     Routine Visit(MachineType machine);
+    Routine StandBefore(MachineType machine);
     Routine ShowMachine(MachineType machine);
     void ComeBack();
     Routine ShowHelp();
+    Routine Leave();
 
     MachineType lastSelectMachineType = MachineType::None;
     bool skipSeOnceAtFirstIntoPage = true;  // the next selection is the page's own
-    bool isAway = false;                    // at a machine, in the help, or on the way out
 };

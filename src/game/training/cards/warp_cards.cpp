@@ -129,7 +129,11 @@ Routine MokudekichiCard::CardAction() {
 
     co_await Jump();
     co_await SwitchMap(goal->map, MasuType::Start_1, true);
-    if (IsClosed(*goal)) co_await Browser::FadeOut(0.75f);  // the landing clears it
+    if (IsClosed(*goal)) {
+        ScreenFade fade;
+        co_await fade.Out(0.75f);
+        fade.HandOver();  // the landing clears it
+    }
     const Ref<Masu> target = Destination(*goal);
     if (target && goal->map != MapName::MainMap && BoardTutorials::NeedPlayEnterDungeonTutorial(goal->map)) {
         co_return co_await BoardTutorials::MoveCharacterThenShowDungeonTutorial(goal->map, target);
