@@ -54,6 +54,7 @@ FLOORS = (
 FIRST_FLOORS = 'a b ac', 'b c ba', 'c d cb', 'd a dcb', 'ab cd dSa'
 
 PLACES = 'abcdSTR'
+MIRRORS_FROM = 21  # below this floor nobody is felled by their own spell
 GREAT_ONES = {50: 66, 100: 67, 150: 68, 200: 69}  # rulers with ids of their own: the rules let these strike twice
 
 ARENA = (13, 14, 15, 16, 17, 18, 19, 20, 21, 22)  # one for each of its levels, in whose order they are numbered from 1

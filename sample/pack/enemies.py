@@ -19,9 +19,9 @@ def standing(drawing, reach, height):
 pictures = [standing(draw(), max(left, right), height) for _, draw, left, right, height in BEASTS]
 for name in 'Zinnik', 'Varlo', 'Crodel', 'Tessun':
     pictures.append(standing(put(figure(WHO[name], 'angry'), 0, 0, 0.68), 210, 510))
-_, last_keeper, reach, _, height = BEASTS[22]  # misprinted: the inks of the bug world no longer meet
-slipped = put(silhouette(last_keeper(), CORAL), -22, -16) + put(silhouette(last_keeper(), BLUE), 22, 0)
-pictures.append(standing(slipped + put(last_keeper(), 0, -8), reach + 22, height + 16))
+_, snuffer, reach, _, height = BEASTS[22]  # misprinted: the inks of the bug world no longer meet
+slipped = put(silhouette(snuffer(), CORAL), -22, -16) + put(silhouette(snuffer(), BLUE), 22, 0)
+pictures.append(standing(slipped + put(snuffer(), 0, -8), reach + 22, height + 16))
 pictures += [standing(tavenrok_all_in(lost_much=True), 453, 643), standing(tavenrok_frightened(), 260, 640)]
 for number, picture in enumerate(pictures, 1):
     write(sys.argv[1], f'static/all/enemy/enemy_{number:03}', picture)

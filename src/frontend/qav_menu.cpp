@@ -77,6 +77,10 @@ Until MenuIsBack() {
     return Until([] { return !Browser::AnyModal() && !Browser::IsChangingPage(); });
 }
 
+constexpr int FloorsToGreatOne = 50;
+
+int GreatOnesFallen() { return (BattleRecords().HighestBattleLevel - 1) / FloorsToGreatOne; }
+
 // Behind the tower's screens, as long as the player is there.
 struct TowerBackground {
     TowerBackground() { Browser::ShowModal("QavBattleBackgroundModal"); }
@@ -152,6 +156,7 @@ void QavMenu::Say(const std::string& key) {
     Speech->Key = key;
     Speech->DoUpdate();
     SpeechBubble->Interactable = key == "menu_speech_reward";
+    SpeechBubble->Get<ClipPlayer>()->Play();
 }
 
 // The last chapter's world is broken: half of the menu is, too.
@@ -211,6 +216,7 @@ void QavMenu::GoToBattle() {
 }
 
 Routine QavMenu::ShowBattle() {
+    const int fallenBefore = GreatOnesFallen();
     if (!EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::BattleMode)) {
         canvasGroup->Alpha = 0;
         co_await StartRoutine(playTutorialEvent(TutorialEvent::Titles::BattleMode));
@@ -225,6 +231,8 @@ Routine QavMenu::ShowBattle() {
     AudioSystem::SwitchBgm(music, true);
     ShowCoins();  // the floors have paid meanwhile
     CheckMirelMission();
+    if (const int fallen = GreatOnesFallen(); fallen > fallenBefore)
+        Say(fmt::format("menu_speech_floor_{}", fallen * FloorsToGreatOne));
 }
 
 void QavMenu::GoToShop() {

@@ -1313,7 +1313,7 @@ BEASTS = [
     ('Hawser Snake', snake, 407, 384, 679),
     ('Sailcloth Bird', bird, 452, 452, 654),
     ('Wreck Horse', horse, 345, 439, 673),
-    ('The Last Keeper', man, 394, 394, 692),
+    ('The Snuffer', man, 394, 394, 692),
     ('Tavenrok', tavenrok_all_in, 453, 408, 643),
 ]
 

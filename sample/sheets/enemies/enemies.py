@@ -8,7 +8,7 @@ from dataclasses import dataclass, field
 
 from boards import INDOORS
 from tables import BACKGROUND, write_table
-from tower import GREAT_ONES, TOP_FLOOR, folk
+from tower import GREAT_ONES, MIRRORS_FROM, TOP_FLOOR, folk
 
 ELEMENTS = 'blows ice thunder wind'.split()
 AILMENTS = 'poison sleep blindness confusion curse dismay death weakening'.split()
@@ -40,13 +40,13 @@ BEASTS = {  # by picture: name, what hurts it twice as much, what half as much, 
     20: ('Hawser Snake', 'ice', 'thunder', [POISON, BLOW]),
     21: ('Sailcloth Bird', 'thunder', 'wind', [WIND, HAIL]),
     22: ('Wreck Horse', 'thunder', 'ice', [BLOW, PACK_ICE]),
-    23: ('The Last Keeper', None, None, [THUNDER, PACK_ICE, BLOW]),
+    23: ('The Snuffer', None, None, [THUNDER, PACK_ICE, BLOW]),
     24: ('Tavenrok', None, None, [BLOW, THUNDER, CHARGE]),
     25: ('Zinnik', None, None, [POISON, SLEEP, WIND]),
     26: ('Varlo', None, None, [HAIL, ICE]),
     27: ('Crodel', None, None, [CHARGE, BLOW, GUARD]),
     28: ('Tessun', None, None, [THUNDER, PACK_ICE, HEAL]),
-    29: ('The Last Keeper', None, None, [THUNDER, PACK_ICE, BLOW]),  # misprinted, as the hidden boss
+    29: ('The Snuffer', None, None, [THUNDER, PACK_ICE, BLOW]),  # misprinted, as the hidden boss
     30: ('Tavenrok', None, None, [BLOW, THUNDER, CHARGE]),  # on the Rock, and in the lamp room
     31: ('Tavenrok', None, None, [BLOW, THUNDER, CHARGE]),
 }
@@ -70,6 +70,7 @@ class Enemy:
     skills: list = field(default_factory=list)  # in place of those of its picture
     cp: tuple = (5, 2)  # at first, and more each turn
     luck: int = 0  # half of the attack, unless it is given
+    holds_mirror: bool = False
     build: tuple = (1, 1, 1, 1)  # how blows, defence against them, spells and defence against those differ
 
     def row(self):
@@ -78,6 +79,8 @@ class Enemy:
         figures = [round(figure * part) for figure, part in zip([attack, defence] * 2, self.build)]
         stats = [round(self.hp), *self.cp, *figures, attack, self.luck or max(attack // 2, 1)]
         elements = [2 if e == weakness else 0.5 if e == strength else 1 for e in ELEMENTS]
+        if self.holds_mirror:  # automatic play aims its spells at others, and what comes back is halved
+            elements = [2, 0.5, 0.5, 0.5]
         ailments = [(0 if a == 'death' else 0.4) if self.is_boss else 1 for a in AILMENTS]
         skills = self.skills or skills
         levels = [skill if '_LV' in skill else f'{skill}_LV{self.skill_level}' for skill in skills]
@@ -104,27 +107,33 @@ def write_enemies(table, dropped, enemies):
 
 # --- the tower -------------------------------------------------------------------------------------------------------
 
-# HP, attack and defence of a common beast on these floors; between them they rise evenly.
+# HP, attack and defence of a common beast on these floors; between them they change evenly. Where a room's beasts are
+# easy prey together, it begins with a step.
 STRENGTH = {
     1: (40, 14, 8),
     6: (110, 50, 50),
     10: (270, 95, 98),
+    11: (265, 91, 112),
     15: (325, 109, 120),
-    25: (330, 101, 120),
-    45: (500, 124, 150),
-    60: (640, 146, 175),
-    75: (810, 172, 210),
-    95: (1010, 192, 240),
-    120: (1240, 217, 280),
+    25: (335, 103, 122),
+    45: (535, 133, 159),
+    60: (710, 162, 193),
+    75: (870, 185, 225),
+    95: (1100, 209, 258),
+    111: (1310, 231, 295),
+    121: (1285, 222, 288),
     140: (1420, 235, 318),
-    150: (1580, 255, 350),
-    180: (1830, 275, 385),
-    182: (1930, 290, 401),
-    200: (2050, 294, 410),
+    141: (1470, 243, 329),
+    150: (1640, 262, 360),
+    151: (1910, 297, 405),
+    180: (1850, 280, 389),
+    182: (1980, 298, 410),
+    200: (2060, 296, 412),
 }
 # HP and attack, in common beasts: of the strong ones, the rulers, the arena's, and the great ones, who strike twice.
 RANKS_IN_TOWER = {
-    'S': (2, 1.15), 'T': (2, 1.15), 'R': (5, 1.2), 'A': (5, 1.2), 66: (7, 1), 67: (6, 1), 68: (4, 1.1), 69: (7.5, 1.1),
+    'S': (2, 1.15), 'T': (2, 1.15), 'R': (5, 1.2), 'A': (5, 1.2), 66: (7, 0.95), 67: (6, 1), 68: (4, 1.1),
+    69: (7.5, 1.1),
 }  # fmt: skip
 
 # HP, blows, defence against them, spells and defence against those, in ordinary ones
@@ -144,7 +153,8 @@ SKILLS_IN_TOWER = {  # in place of those that the board knows
 }
 
 MATERIALS_FROM = 1, 40, 85, 125  # the floors where each grade of six begins
-MORNING = 25  # waits at the top
+# What the great ones always leave. A Morning waits at the top.
+GREAT_DROPS = {50: [(18, 100)], 100: [(24, 100)], 150: [(24, 75), (172, 25)], TOP_FLOOR: [(25, 100)]}
 
 
 def strength_on(floor):
@@ -165,8 +175,9 @@ def of_the_tower(id, picture, floor, place):
     drops += [(171, 10)] + [(172, 5)] * (grade == 3)
     return Enemy(
         id, picture, picture, hp * more_hp * firmness, attack * more_attack, defence,
-        drops=[(MORNING, 100)] if is_great and floor == TOP_FLOOR else drops, is_boss=place == 'R',
+        drops=GREAT_DROPS[floor] if is_great else drops, is_boss=place == 'R',
         skills=SKILLS_IN_TOWER.get(picture, []), cp=(15, 4) if is_great else (5, 2), luck=1, build=build,
+        holds_mirror=MIRROR in SKILLS_IN_TOWER.get(picture, []) and floor >= MIRRORS_FROM,
     )
 
 

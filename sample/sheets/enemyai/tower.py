@@ -5,19 +5,18 @@ import sys
 
 sys.path.insert(0, str(pathlib.Path(__file__).parents[2]))
 from tables import write_table
-from tower import GREAT_ONES, folk
+from tower import GREAT_ONES, MIRRORS_FROM, folk
 
 TURNS = ['turn', 'skill (-1 attacks; -2 waits)', 'note', 'weight']
-MIRRORS = 4, 12  # by their pictures: off them or a friend spells bounce, and only blows reach whom they cover
-FLOORS_WITHOUT = 20  # so far nobody is felled by their own spell
+MIRRORS = 4, 12  # by their pictures
 
-mirrors = [id for id, picture, floor, _ in folk() if picture in MIRRORS and floor > FLOORS_WITHOUT]
+mirrors = [id for id, picture, floor, _ in folk() if picture in MIRRORS and floor >= MIRRORS_FROM]
 others = [id for id, *_ in folk() if id not in mirrors and id not in GREAT_ONES.values()]
 write_table(
     'tower_mirrors',
     'label,...',
     [
-        ['Spells bounce off a friend of theirs every third turn'],
+        ['Spells bounce off them every third turn'],
         ['enemies', *mirrors],
         TURNS,
         [1, 560, 'mirror', 100],

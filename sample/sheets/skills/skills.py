@@ -88,8 +88,11 @@ SKILLS = {
         Skill(300, '状態異常回復', FRIEND, '異常回復', 17, (7, 3), None, causes('EFFECT_REMOVE_BAD')),
         Skill(350, '変化', FRIEND, '攻撃補助', 14, (4, 8), (0.3, 1.5), sets('Str_Up', 3)),
         Skill(360, '変化', FRIEND, '防御補助', 14, (4, 8), (0.3, 1.5), sets('Vit_Up', 3)),
-        Skill(550, '変化', FRIEND, '防御補助', 14, (12, 5), None, causes('MAHOHANSYA')),
-        Skill(50, '変化', SELF, '防御', 9, (1, 1), (93, 93), sets('DamageDecrease_BadStateGard', 4), learnable=False),
+        Skill(550, '変化', SELF, '防御補助', 14, (12, 5), None, causes('MAHOHANSYA')),
+        Skill(  # the first part is for the shield that shows it
+            50, '変化', SELF, '防御', 9, (1, 1), (93, 93),
+            causes('VIT_UP') + '/' + sets('DamageDecrease_BadStateGard', 4), learnable=False,
+        ),
         Skill(430, '変化', SELF, '攻撃補助', 0, (12, 12), (1, 2), causes('CallHelp'), learnable=False),
     ),
     PASSIVE: (

@@ -261,9 +261,12 @@ void PlayForStars(BattleSystem& battle) {
         const auto allowed = Asked(*battle.Request, type);
         return allowed && (!leads || count >= *allowed);
     };
-    const bool isHeal = action.UsesSkill(SkillBehaviorType::SKILL_BEHAVIOR_HEAL);
-    if (isSpent(FewSkills, record.UsedSkillCount) || (isHeal && isSpent(FewHeals, record.UsedHealSkillCount)) ||
-        (!isHeal && isSpent(ThreeWeaknesses, record.EnemyWeakenAbilityAttackCount)))
+    const auto isHeal = [](const BattleMessage& any) { return any.UsesSkill(SkillBehaviorType::SKILL_BEHAVIOR_HEAL); };
+    const auto planned = std::ranges::count_if(
+        battle.CharacterActionedStack, [&](const BattleMessage& decided) { return decided.skill && !isHeal(decided); });
+    const auto weaknesses = Asked(*battle.Request, ThreeWeaknesses);
+    if (isSpent(FewSkills, record.UsedSkillCount) || (isHeal(action) && isSpent(FewHeals, record.UsedHealSkillCount)) ||
+        (!isHeal(action) && weaknesses && record.EnemyWeakenAbilityAttackCount + planned >= *weaknesses))
         Attack(battle);
 }
 

@@ -170,7 +170,7 @@ void Confirm::OnActivateWidget(ModalOptionPtr option) {
     shown = std::any_cast<BattleConfirmModalOption>(option->Param);
     LevelName->SetText(TowerLevels::LevelNameOf(shown.hierarchy_id));
     Title->SetText(Phrase(OutGame, IsArena() ? "base_camp_ranking" : "base_camp_mission"));
-    if (shown.insertTougiRecord)
+    if (shown.insertTougiRecord && shown.newPlace < 0)
         Score->SetText(Phrase(OutGame, "tower_this_bout", {{"score", shown.insertTougiRecord->Score}}));
     SetCoinIcon();
 

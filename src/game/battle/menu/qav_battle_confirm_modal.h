@@ -49,7 +49,7 @@ class QavBattleConfirmModal : public BattleMenuScreen {
 public:
     Ref<Object> Dialogue;
     Ref<Text> LevelName, Title;
-    Ref<Text> Score;  // of an arena's battle, which may be below its ranking
+    Ref<Text> Score;  // of an arena's battle that is not in its ranking
     Ref<BattleConfirmInfo> battleConfirmInfo;
     Ref<TougiConfirmInfo> tougiConfirmInfo;
     Ref<Object> Reward, RewardTaken;

@@ -7,6 +7,19 @@
 using IkuseiEquipmentList::EquipmenetList;
 using enum QavIkuseiEnums::EquipmentType;
 
+namespace {
+
+// A weapon's attack and an armour's defence; the others have only their rank.
+float WorthOf(const auto& piece) {
+    switch (piece.EquipmentType) {
+        case Equipment_TYPE_WEAPON: return piece.property.m_str;
+        case Equipment_TYPE_ARMOR: return piece.property.m_vit;
+        default: return static_cast<float>(piece.Rank);
+    }
+}
+
+}  // namespace
+
 std::optional<EquipmentTrial> TryOn(const EquipmenetList& equipment) {
     const bool isWeapon = equipment.EquipmentType == Equipment_TYPE_WEAPON;
     if (!isWeapon && equipment.EquipmentType != Equipment_TYPE_ARMOR) return std::nullopt;
@@ -27,16 +40,13 @@ bool IsWorn(const EquipmenetList& equipment) {
 
 bool IsAboveWorn(const EquipmenetList& equipment) {
     const auto worn = Trainee().EquipmentInfo.GetEquipment(equipment.EquipmentType);
-    return !worn || equipment.Rank > worn->Rank;
+    return !worn || WorthOf(equipment) > WorthOf(*worn);
 }
 
 bool IsWeakerThanWorn(const EquipmenetList& equipment) {
-    const auto& worn = Trainee().EquipmentInfo;
-    switch (equipment.EquipmentType) {
-        case Equipment_TYPE_WEAPON: return equipment.property.m_str < worn.Weapon->property.m_str;
-        case Equipment_TYPE_ARMOR: return equipment.property.m_vit < worn.Armor->property.m_vit;
-        default: return false;
-    }
+    const auto type = equipment.EquipmentType;
+    return (type == Equipment_TYPE_WEAPON || type == Equipment_TYPE_ARMOR) &&
+           WorthOf(equipment) < WorthOf(*Trainee().EquipmentInfo.GetEquipment(type));
 }
 
 void WearFound(const EquipmenetList& equipment) {
