@@ -1,4 +1,4 @@
-#include "engine/movie/movie_scaler.h"
+#include "engine/movie/ffmpeg/movie_scaler.h"
 
 extern "C" {
 #include <libavutil/frame.h>
