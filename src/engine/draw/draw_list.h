@@ -61,12 +61,12 @@ public:
     };
     // Puts the calls together. They keep what they need, so that it may change or go before they are drawn.
     void Settle(const Target& target);
-    void Clear();  // forgets everything
+    void Clear();                   // forgets everything
     bool Covers(const Rect& area);  // whether it hides all that lies below; what is hidden in it goes
 
     // After Settle. Tells of each piece where it shows and how it looks, in the order in which they cover each other.
     void Trace(const std::function<void(const Rect& pixels, Fingerprint look)>& leave) const;
-    bool NeedsClearDepth() const { return batchCount > 0 && hasSolid; }
+    bool HasSolid() const { return batchCount > 0 && hasSolid; }  // its depths must meet none from before
     size_t CallCount() const { return batchCount; }
     Fingerprint LookOfCall(size_t i) const { return batches[i].look; }
     // Some of the calls, in the whole picture or within some of its pixels.

@@ -186,23 +186,6 @@ bool IsElsewhere() {
     return static_cast<GLuint>(target) != Screen::GlFramebuffer();
 }
 
-void Clear(GLbitfield what, const Color& background, const Rect& pixels) {
-    if (IsElsewhere()) {
-        Painting::DrawWaiting();
-        return Layer{what, background, pixels, {}}.Draw({});
-    }
-    // In software that takes its time, so one that follows another becomes a part of it.
-    Layer* layer = layerCount > drawnLayers ? &layers[layerCount - 1] : nullptr;
-    if (!layer || !layer->clears || layer->pixels != pixels) {
-        layer = &AddLayer();
-        layer->pixels = pixels;
-        layer->background = {};
-    }
-    layer->clears |= what;
-    if (what & GL_COLOR_BUFFER_BIT) layer->background = background;
-    fields.Add(pixels, layer->LookOfCall(0));
-}
-
 // The picture is complete: is it the same as if all of it had been drawn anew?
 void Prove() {
     const auto read = [] {
@@ -234,13 +217,26 @@ void Painting::Begin(Vector2 size, bool newInParts) {
 }
 
 void Painting::Clear(const Rect& pixels, const std::optional<Color>& background) {
-    const GLbitfield color = background ? GL_COLOR_BUFFER_BIT : 0;
-    ::Clear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | color, background.value_or(Color()), pixels);
+    const GLbitfield what = GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | (background ? GL_COLOR_BUFFER_BIT : 0);
+    if (IsElsewhere()) {
+        DrawWaiting();
+        return Layer{what, background.value_or(Color()), pixels, {}}.Draw({});
+    }
+    // In software that takes its time, so one that follows another becomes a part of it.
+    Layer* layer = layerCount > drawnLayers ? &layers[layerCount - 1] : nullptr;
+    if (!layer || !layer->clears || layer->pixels != pixels) {
+        layer = &AddLayer();
+        layer->pixels = pixels;
+        layer->background = {};
+    }
+    layer->clears |= what;
+    if (background) layer->background = *background;
+    fields.Add(pixels, layer->LookOfCall(0));
 }
 
 void Painting::Add(DrawList& list, const DrawList::Target& target) {
     list.Settle(target);
-    if (list.NeedsClearDepth()) ::Clear(GL_DEPTH_BUFFER_BIT, {}, target.pixels);
+    if (list.HasSolid()) Clear(target.pixels, std::nullopt);  // only the depth would take longer
     if (IsElsewhere()) {
         DrawWaiting();
         list.Draw({});

@@ -35,7 +35,7 @@ std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
 Rect changes;                  // the part that differs from the last picture
-bool isWindowLost = false;     // its picture, since the last frame was begun
+bool isWindowLost = false;     // it may no longer have the last picture
 
 bool HasDisplay() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -252,7 +252,7 @@ void Screen::BeginPicture() {
     if (std::exchange(isWindowLost, false) || (hasCard && isAskedFor)) Painting::Forget();
     const int samples = Samples > 0 ? Samples : !headless && hasCard ? 4 : 1;
     if (!headless && samples == 1 && width == windowWidth && height == windowHeight) {
-        own = nullptr;
+        if (std::exchange(own, nullptr)) Painting::Forget();
     } else if (!own || own->Size() != Size()) {
         own = Texture::ToDrawInto(width, height, {.samples = samples});
         Painting::Forget();
