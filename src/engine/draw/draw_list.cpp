@@ -192,6 +192,7 @@ void DrawList::Add(Mesh& mesh, size_t part) {
         Add(copies, shown.Indices);
     } else {
         FinishPiece();
+        state.shrunk = true;  // the device knows each corner's distance
         pieces.push_back({.state = state,
                           .bounds = everywhere,
                           .box = mesh.GetBounds(),

@@ -34,6 +34,7 @@ namespace {
 std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
+glm::ivec2 openedSize;         // of the window
 Rect changes;                  // the part that differs from the last picture
 bool isWindowLost = false;     // it may no longer have the last picture
 
@@ -138,6 +139,7 @@ void Screen::Open(bool fullScreen) {
     if (HasDisplay()) FitToDisplay(windowWidth, windowHeight);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    openedSize = {windowWidth, windowHeight};
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
                               flags);
     check(window);
@@ -251,7 +253,9 @@ void Screen::BeginPicture() {
     // A graphics card may have handed over what it drew last.
     if (std::exchange(isWindowLost, false) || (hasCard && isAskedFor)) Painting::Forget();
     const int samples = Samples > 0 ? Samples : !headless && hasCard ? 4 : 1;
-    if (!headless && samples == 1 && width == windowWidth && height == windowHeight) {
+    // A window that no display shows has no room for more than it was opened with.
+    const bool hasRoom = !headless && (HasDisplay() || openedSize == glm::ivec2(windowWidth, windowHeight));
+    if (hasRoom && samples == 1 && width == windowWidth && height == windowHeight) {
         if (std::exchange(own, nullptr)) Painting::Forget();
     } else if (!own || own->Size() != Size()) {
         own = Texture::ToDrawInto(width, height, {.samples = samples});

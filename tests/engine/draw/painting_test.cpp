@@ -165,6 +165,8 @@ TEST_F(PaintingTest, APictureIsTheSameEitherWay) {
             case 8:
                 if (const auto group = object.Get<CanvasGroup>()) group->Alpha = below(4) / 3.0f;
                 break;
+            case 9: camera.Viewport = {0.1f * float(below(5)), 0, 0.6f, 1}; break;
+            case 10: Screen::SetWindowSize(150 + 50 * below(3), 100); break;
             default: object.Position = Vector3(place(), below(10)); object.AnchoredPosition = place();
         }
         Screen::NeedPicture();
