@@ -45,7 +45,8 @@ public:
         if (!target || target == drawnInto) return;
         const bool isEmpty = target->Width() == 0 || target->Height() == 0;  // it takes the movie's size
         if (!isEmpty && !Screen::NeedsPicture()) return;
-        const int width = isEmpty ? reader->Width() : target->Width(), height = isEmpty ? reader->Height() : target->Height();
+        const int width = isEmpty ? reader->Width() : target->Width(),
+                  height = isEmpty ? reader->Height() : target->Height();
         const auto picture = reader->Picture(width, height, fitInside);
         if (picture.empty()) return;
         target->SetPixels(width, height, picture);
