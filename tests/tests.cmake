@@ -5,7 +5,8 @@ file(GLOB_RECURSE STAGE_TEST_SOURCES CONFIGURE_DEPENDS tests/*_stage_test.cpp)
 list(REMOVE_ITEM TEST_SOURCES ${STAGE_TEST_SOURCES})
 add_executable(fast_tests ${TEST_SOURCES} tools/builder/tunes.cpp tools/builder/cache.cpp)
 target_include_directories(fast_tests PRIVATE ${CMAKE_SOURCE_DIR})
-target_link_libraries(fast_tests PRIVATE everything story_player GTest::gtest GTest::gtest_main)
+target_link_libraries(fast_tests PRIVATE everything story_player PkgConfig::MOVIE_LIBS GTest::gtest GTest::gtest_main)
+add_dependencies(fast_tests movies)
 target_precompile_headers(fast_tests PRIVATE src/precompiled.h <gtest/gtest.h>)
 if(NOT SANITIZE)  # a sanitized build borrows the ordinary one's
     add_dependencies(fast_tests content)  # rules are tested with the sample's tables

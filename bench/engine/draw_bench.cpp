@@ -1,4 +1,6 @@
-// A frame from one present to the next, with everything on screen: 300 labelled buttons under 1,000 moving sprites.
+// A frame from one present to the next, with everything on screen: 300 labelled buttons under 1,000 sprites. They all
+// move, or a hundred of them do in a tenth of the page. The second number is the way to draw, as the painting counts
+// them: in parts, or whole. The processor's time is that of all threads.
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
@@ -7,6 +9,7 @@
 #include "bench/headless_screen.h"
 #include "engine/draw/canvas.h"
 #include "engine/draw/image.h"
+#include "engine/draw/painting.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/sprite_renderer.h"
 #include "engine/draw/text.h"
@@ -31,8 +34,9 @@ void PutOn(Object& object, Vector2 place, Vector2 size) {
     object.SizeDelta = size;
 }
 
-void FullPage(benchmark::State& state) {
+void Page(benchmark::State& state, size_t moving, Vector2 reach) {
     StartHeadlessScreen();
+    Painting::Way = static_cast<Painting::Ways>(state.range(0));
     Object& eye = *Object::Create("Camera");
     Camera& camera = *eye.Add<Camera>();
     camera.Orthographic = true;
@@ -66,16 +70,23 @@ void FullPage(benchmark::State& state) {
 
     const auto drawFrame = [&] {
         for (size_t i = 0; i < sprites.size(); ++i) {
-            const float turn = float(Time::Now()) + float(i);
-            sprites[i]->Position = {std::sin(turn * 1.3f) * 9, std::cos(turn) * 5, 0};
+            const bool moves = i < moving;
+            const float turn = (moves ? float(Time::Now()) : 0) + float(i);
+            const Vector2 room = moves ? reach : Vector2(9, 5);
+            sprites[i]->Position = {std::sin(turn * 1.3f) * room.x, std::cos(turn) * room.y, 0};
         }
         Screen::NeedPicture();
         DrawnFrame();
     };
     drawFrame();  // the first one compiles shaders
     for (auto _ : state) drawFrame();
+    Painting::Way = Painting::Ways::Parts;
     World::Clear();
 }
-BENCHMARK(FullPage)->Unit(benchmark::kMillisecond)->UseRealTime();
+
+void FullPage(benchmark::State& state) { Page(state, 1000, {9, 5}); }
+void ATenthMoves(benchmark::State& state) { Page(state, 100, {2.7f, 1.4f}); }
+BENCHMARK(FullPage)->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
+BENCHMARK(ATenthMoves)->Arg(0)->Arg(1)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->UseRealTime();
 
 }  // namespace

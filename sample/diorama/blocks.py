@@ -63,7 +63,8 @@ def squares_object(blocks, figure=None):
             'tag': 'Masu',
             'layer': SQUARE_LAYER,
             'position': in_game((c, BLOCK, z)),
-            'MeshRenderer': {'Mesh': 'sq_level', 'Materials': ['sq_level', FLAT, PEN]},
+            # They stand still, and are drawn before what drifts on the water: so their picture can be kept.
+            'MeshRenderer': {'Mesh': 'sq_level', 'Materials': ['sq_level', FLAT, PEN], 'SortingOrder': -1},
             'BoxCollider': {'Center': [0, -BLOCK / 2, 0], 'Size': [1, BLOCK, 1]},
         })  # fmt: skip
         if figure and block.kind.startswith('BattleBoss'):

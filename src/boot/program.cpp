@@ -8,6 +8,7 @@
 
 #include <charconv>
 #include <filesystem>
+#include <future>
 
 #include "core/configure.h"
 #include "core/debug_command.h"
@@ -70,9 +71,10 @@ void StartEngine(const Program::Options& options) {
     screen.height = options.height;
     screen.fullScreen = options.fullScreen;
     screen.headless = options.headless;
+    auto sound = std::async(std::launch::async, StartSound);  // it searches while the window opens
     Screen::Start(screen);
     Input::Start();
-    StartSound();
+    sound.get();
 }
 
 void Set(const std::string& setting) {

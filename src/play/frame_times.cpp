@@ -9,21 +9,27 @@
 #include <vector>
 
 #include "engine/draw/gl.h"
+#include "engine/draw/painting.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
 
 namespace {
 
+// Of a thread or of all of them, in milliseconds.
+double BusyTime(clockid_t of) {
+    timespec busy{};
+    clock_gettime(of, &busy);
+    return double(busy.tv_sec) * 1e3 + double(busy.tv_nsec) / 1e6;
+}
+
 // In milliseconds. Busy is the main thread alone: other programs don't lengthen that.
 struct Spent {
     double time = 0, busy = 0;
 
     static Spent Now() {
-        timespec busy{};
-        clock_gettime(CLOCK_THREAD_CPUTIME_ID, &busy);
         const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now().time_since_epoch();
-        return {time.count(), double(busy.tv_sec) * 1e3 + double(busy.tv_nsec) / 1e6};
+        return {time.count(), BusyTime(CLOCK_THREAD_CPUTIME_ID)};
     }
     Spent operator-(const Spent& o) const { return {time - o.time, busy - o.busy}; }
 };
@@ -78,4 +84,30 @@ std::string MeasureFrames(double seconds) {
     std::ranges::sort(frames, {}, [](const FrameTime& one) { return one.all.time; });
     return fmt::format("{} x {}: {}; worst {}; busiest {}", Screen::Width(), Screen::Height(),
                        frames[frames.size() / 2].Text(), frames.back().Text(), busiest.Text());
+}
+
+std::string CompareWaysToDraw(double seconds) {
+    const auto drawFrames = [](int count) {
+        const double before = BusyTime(CLOCK_PROCESS_CPUTIME_ID);
+        for (int i = 0; i < count; ++i) {
+            Screen::NeedPicture();
+            World::Frame();
+        }
+        glFinish();
+        return BusyTime(CLOCK_PROCESS_CPUTIME_ID) - before;
+    };
+    // In turns, so that both meet the same scenes and the same load of the machine.
+    constexpr int untilSettled = 12, turn = 30;
+    double parts = 0, whole = 0;
+    int frames = 0;
+    for (const double end = Time::Unscaled() + seconds; Time::Unscaled() < end; frames += turn) {
+        for (const auto way : {Painting::Ways::Parts, Painting::Ways::Whole}) {
+            Painting::Way = way;
+            drawFrames(untilSettled);
+            (way == Painting::Ways::Parts ? parts : whole) += drawFrames(turn);
+        }
+    }
+    Painting::Way = Painting::Ways::Parts;
+    return fmt::format("{} x {}: {:.1f} ms, whole {:.1f}", Screen::Width(), Screen::Height(), parts / frames,
+                       whole / frames);
 }

@@ -127,6 +127,11 @@ void Measure(std::string_view text) {
     fmt::print("{:<20} {}\n", text, MeasureFrames(seconds));
 }
 
+void Compare(std::string_view text) {
+    const double seconds = TakeNumber(text).value_or(1);
+    fmt::print("{:<32} {}\n", text, CompareWaysToDraw(seconds));
+}
+
 void Run(std::string_view command) {
     const bool known = Script::RunCommand && Script::RunCommand(std::string(command));
     if (!known) throw std::runtime_error("there is no such debug command");
@@ -160,6 +165,7 @@ const std::map<std::string_view, void (*)(std::string_view text)> commands = {
     {"shot", Shoot},
     {"listen", [](auto file) { Listener::Start(std::string(file)); }},
     {"measure", Measure},
+    {"compare", Compare},
     {"monkey", [](auto text) { Monkey().Play(TakeNumber(text).value_or(60)); }},
     {"before", [](auto) { Moments::Begin(); }},
     {"after", [](auto) { Moments::Judge(); }},

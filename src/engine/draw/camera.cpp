@@ -7,6 +7,7 @@
 #include "engine/draw/canvas.h"
 #include "engine/draw/gl.h"
 #include "engine/draw/image_pass.h"
+#include "engine/draw/painting.h"
 #include "engine/draw/screen.h"
 #include "engine/draw/sights.h"
 #include "engine/objects/world.h"
@@ -97,15 +98,6 @@ bool Camera::Sees(const Bounds& bounds) const { return bounds.ReachesInto(Projec
 
 // ---- drawing
 
-static void ClearTarget(const Camera& camera) {
-    const Color& color = camera.Background;
-    const GLbitfield colorBit = camera.Clear == Camera::Clears::Color ? GL_COLOR_BUFFER_BIT : 0;
-    Gl::SetScissor(camera.PixelRect());
-    glClearColor(color.r, color.g, color.b, color.a);
-    glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT | colorBit);
-    glDisable(GL_SCISSOR_TEST);
-}
-
 void Camera::TakeTurn(bool isDrawn) {
     BeforeDraw.Raise(*this);
     if (IsDestroyed()) return;
@@ -116,9 +108,13 @@ void Camera::TakeTurn(bool isDrawn) {
 }
 
 void Camera::Draw(const Sights& sights) {
-    Begin();
+    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : Screen::GlFramebuffer());
     // Without a graphics card even clearing takes its time, and nothing would meet this depth.
-    if (Clear == Clears::Color || (Clear == Clears::Depth && !sights.IsEmpty())) ClearTarget(*this);
+    if (Clear == Clears::Color) {
+        Painting::Clear(PixelRect(), Background);
+    } else if (Clear == Clears::Depth && !sights.IsEmpty()) {
+        Painting::Clear(PixelRect(), std::nullopt);
+    }
     SetFog(Fog && FogEnd > FogStart);
     sights.Draw(Sights::Kind::Opaque);
     At(Stage::BeforeTransparent).Raise(*this);
@@ -130,11 +126,6 @@ void Camera::Draw(const Sights& sights) {
     RunImagePasses();
     At(Stage::AfterEverything).Raise(*this);
     if (Target) Target->GlResolved();
-}
-
-void Camera::Begin() const {
-    glBindFramebuffer(GL_FRAMEBUFFER, Target ? Target->GlFramebuffer() : Screen::GlFramebuffer());
-    Gl::SetViewport(PixelRect());
 }
 
 void Camera::SetFog(bool on) const {
@@ -152,6 +143,7 @@ void Camera::RunImagePasses() {
 }
 
 void Camera::CopyPicture(std::shared_ptr<Texture>& into) const {
+    Painting::DrawWaiting();
     const Rect pixels = PixelRect();
     const glm::ivec2 size(glm::round(pixels.Size()));
     if (!into || into->Size() != Vector2(size)) into = Texture::ToDrawInto(size.x, size.y, {.hasDepth = false});

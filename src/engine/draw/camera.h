@@ -91,7 +91,6 @@ public:
     static const std::vector<Camera*>& Enabled() { return enabled; }
 
 private:
-    void Begin() const;
     void SetFog(bool on) const;
     void Draw(const Sights& sights);
     void RunImagePasses();

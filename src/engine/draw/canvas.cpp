@@ -4,10 +4,10 @@
 #include <tuple>
 
 #include "engine/draw/canvas_group.h"
-#include "engine/draw/draw_list.h"
 #include "engine/draw/graphic.h"
 #include "engine/draw/image.h"
 #include "engine/draw/mask.h"
+#include "engine/draw/painting.h"
 #include "engine/draw/screen.h"
 #include "engine/objects/optional.h"
 #include "engine/objects/time.h"
@@ -32,11 +32,6 @@ Rect BoundsOf(const Rect& rect, const Matrix& place) {
     const Vector2 center(place * Vector4(rect.Center(), 0, 1)), half = rect.Size() * 0.5f;
     const Vector2 reach = glm::abs(Vector2(place[0])) * half.x + glm::abs(Vector2(place[1])) * half.y;
     return {center.x - reach.x, center.y - reach.y, 2 * reach.x, 2 * reach.y};
-}
-
-Rect Common(const Rect& a, const Rect& b) {
-    const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
-    return {x, y, std::max(std::min(a.XMax(), b.XMax()) - x, 0.0f), std::max(std::min(a.YMax(), b.YMax()) - y, 0.0f)};
 }
 
 // The point of a plane, given by the matrix's first two columns, that lies at a point of the picture.
@@ -265,5 +260,7 @@ void Canvas::DrawAll(const ::Camera* camera) {
         }
         if (list.Covers(area)) first = count - 1;
     }
-    for (size_t i = 0; i < count; ++i) i < first ? layers[i].list.Clear() : layers[i].list.Draw(layers[i].target);
+    for (size_t i = 0; i < count; ++i) {
+        i < first ? layers[i].list.Clear() : Painting::Add(layers[i].list, layers[i].target);
+    }
 }

@@ -4,8 +4,17 @@
 #include <cstddef>
 
 #include "engine/draw/gl.h"
-#include "engine/draw/program.h"
 #include "engine/services/log.h"
+
+struct DeviceMesh {
+    GLuint corners = 0, indices = 0;
+    const Fingerprint look = NewFingerprint();
+
+    ~DeviceMesh() {
+        Gl::DeleteLater(Gl::Kind::Buffer, corners);
+        Gl::DeleteLater(Gl::Kind::Buffer, indices);
+    }
+};
 
 namespace {
 
@@ -23,7 +32,9 @@ Rect Around(const Rect& a, const Rect& b) {
     return {x, y, std::max(a.XMax(), b.XMax()) - x, std::max(a.YMax(), b.YMax()) - y};
 }
 
-void DescribeCorners() {
+void UseBuffers(GLuint corners, GLuint indices) {
+    glBindBuffer(GL_ARRAY_BUFFER, corners);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
     const auto attribute = [](GLuint index, GLint count, GLenum type, size_t offset) {
         glEnableVertexAttribArray(index);
         glVertexAttribPointer(index, count, type, type == GL_UNSIGNED_BYTE, sizeof(Corner),
@@ -48,9 +59,7 @@ void UseSharedBuffers() {
         glGenBuffers(1, &made.second);
         return made;
     }();
-    glBindBuffer(GL_ARRAY_BUFFER, buffers.first);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, buffers.second);
-    DescribeCorners();
+    UseBuffers(buffers.first, buffers.second);
 }
 
 Corner CornerOf(const Mesh& mesh, size_t i) {
@@ -72,15 +81,47 @@ Rect PixelsOf(const Rect& rect, const DrawList::Target& target) {
     return {from.x, from.y, to.x - from.x, to.y - from.y};
 }
 
+// All pixels that something in a box may touch.
+Rect Reach(const Bounds& box, const Matrix& transform, const Rect& pixels) {
+    const Vector4 corner = transform * Vector4(box.min, 1);
+    const Vector3 size = box.Size();
+    Vector2 low(1), high(-1);
+    for (int i = 0; i < 8; ++i) {
+        const Vector4 at = corner + transform[0] * (i & 1 ? size.x : 0) + transform[1] * (i & 2 ? size.y : 0) +
+                           transform[2] * (i & 4 ? size.z : 0);
+        if (!(at.w > 0)) return pixels;  // it reaches behind the camera
+        const Vector2 share = Vector2(at) / at.w;
+        low = glm::min(low, share);
+        high = glm::max(high, share);
+    }
+    constexpr float edge = 1;  // lines are wider than their corners say
+    const Vector2 origin(pixels.x, pixels.y), half = pixels.Size() * 0.5f;
+    low = glm::floor(origin + (low + 1.0f) * half) - edge;
+    high = glm::ceil(origin + (high + 1.0f) * half) + edge;
+    return Common({low.x, low.y, high.x - low.x, high.y - low.y}, pixels);
+}
+
+// There are gaps between the bytes of a state, so each gets a number.
+Fingerprint LookOf(const RenderState& state) {
+    static std::vector<RenderState> known;
+    const auto found = std::ranges::find(known, state);
+    const auto number = static_cast<Fingerprint>(found - known.begin());
+    if (found == known.end()) known.push_back(state);
+    return number;
+}
+
 bool SortsItself(const Material& material) {
     const RenderState& state = material.State;
     return material.IsOpaque() && material.WritesDepth() && state.DepthTest == Comparison::LessOrEqual &&
            !state.Blend && !state.Stencil && state.ColorMask == RenderState::AllColors;
 }
 
-const void* IndexOffset(size_t first) { return reinterpret_cast<const void*>(first * sizeof(std::uint32_t)); }
-
 }  // namespace
+
+Rect Common(const Rect& a, const Rect& b) {
+    const float x = std::max(a.x, b.x), y = std::max(a.y, b.y);
+    return {x, y, std::max(std::min(a.XMax(), b.XMax()) - x, 0.0f), std::max(std::min(a.YMax(), b.YMax()) - y, 0.0f)};
+}
 
 std::uint32_t PackColor(const Color& color) {
     const auto byte = [](float value) { return static_cast<std::uint32_t>(Clamp01(value) * 255 + 0.5f); };
@@ -151,7 +192,13 @@ void DrawList::Add(Mesh& mesh, size_t part) {
         Add(copies, shown.Indices);
     } else {
         FinishPiece();
-        pieces.push_back({.state = state, .bounds = everywhere, .mesh = &mesh, .part = part, .place = Place});
+        state.shrunk = true;  // the device knows each corner's distance
+        pieces.push_back({.state = state,
+                          .bounds = everywhere,
+                          .box = mesh.GetBounds(),
+                          .mesh = &mesh,
+                          .part = part,
+                          .place = Place});
     }
 }
 
@@ -171,19 +218,26 @@ bool DrawList::IsShrunk() const {
 void DrawList::FinishPiece() {
     if (indices.size() > firstIndex) {
         state.shrunk = IsShrunk();
-        Vector2 low(corners[firstCorner].position), high = low;
-        for (size_t i = firstCorner; i < corners.size(); ++i) {
-            low = glm::min(low, Vector2(corners[i].position));
-            high = glm::max(high, Vector2(corners[i].position));
+        const std::span shown(corners.begin() + static_cast<std::ptrdiff_t>(firstCorner), corners.end());
+        Bounds box{shown[0].position, shown[0].position};
+        for (const Corner& corner : shown) {
+            box.min = glm::min(box.min, corner.position);
+            box.max = glm::max(box.max, corner.position);
         }
-        const Rect bounds{low.x, low.y, high.x - low.x, high.y - low.y};
+        const Rect bounds{box.min.x, box.min.y, box.max.x - box.min.x, box.max.y - box.min.y};
         if (state.clip && !Overlap(bounds, *state.clip)) {
             corners.resize(firstCorner);
             indices.resize(firstIndex);
         } else {
             if (state.texture && !state.texture->Fetch()) state.solid = false;
-            pieces.push_back(
-                {.state = state, .first = firstIndex, .count = indices.size() - firstIndex, .bounds = bounds});
+            Fingerprint look = FingerprintOf(std::span<const Corner>(shown));
+            for (size_t i = firstIndex; i < indices.size(); ++i) look = Chain(look, indices[i] - firstCorner);
+            pieces.push_back({.state = state,
+                              .first = firstIndex,
+                              .count = indices.size() - firstIndex,
+                              .bounds = bounds,
+                              .box = box,
+                              .look = look});
         }
     }
     firstCorner = corners.size();
@@ -229,7 +283,7 @@ void DrawList::EndMask() {
     masks.pop_back();
 }
 
-DrawList::Batch& DrawList::BatchFor(const Piece& piece, const Target& target) {
+DrawList::Batch& DrawList::BatchFor(const Piece& piece) {
     const bool isMask = piece.state.step != MaskStep::None;
     for (size_t i = batchCount; i > barrier && i + farthestBatch > batchCount; --i) {
         Batch& batch = batches[i - 1];
@@ -276,10 +330,10 @@ void DrawList::SetLayers() {
     }
 }
 
-void DrawList::Join(const Target& target) {
-    batchCount = barrier = 0;
-    const auto add = [&](const Piece& piece) {
-        Batch& batch = BatchFor(piece, target);
+void DrawList::Join() {
+    barrier = 0;
+    const auto add = [&](Piece& piece) {
+        Batch& batch = BatchFor(piece);
         batch.pieces.push_back(&piece);
         batch.bounds = Around(batch.bounds, piece.bounds);
     };
@@ -289,7 +343,7 @@ void DrawList::Join(const Target& target) {
         if (pieces[i].state.solid) add(pieces[i]);
     }
     barrier = batchCount;
-    for (const Piece& piece : pieces) {
+    for (Piece& piece : pieces) {
         if (!piece.state.solid) add(piece);
     }
     joined.clear();
@@ -304,97 +358,144 @@ void DrawList::Join(const Target& target) {
     }
 }
 
-void DrawList::Apply(const State& of, const Target& target, const Matrix& transform) const {
+RenderState DrawList::StateFor(const State& of) const {
     const bool isMask = of.step != MaskStep::None;
-    UseMaterial(*of.material, of.texture, transform, {.isMask = isMask, .isShrunk = of.shrunk});
-    if (of.solid && of.texture && !of.texture->IsReady()) {
-        Log::Error("{} is drawn solid without its picture", of.texture->Name);
-    }
-    of.clip ? Gl::SetScissor(PixelsOf(*of.clip, target)) : glDisable(GL_SCISSOR_TEST);
-
-    const Material& material = *of.material;
+    RenderState drawn = of.material->State;
+    drawn.Blend = of.solid ? Blending() : of.material->DrawnBlending();
+    drawn.Cull = of.material->DrawnCulling();
+    drawn.DepthWrite = target.layered ? of.solid : of.material->WritesDepth();
+    if (target.layered) drawn.DepthTest = hasSolid && !isMask ? Comparison::LessOrEqual : Comparison::Always;
+    if (isMask) drawn.ColorMask = 0;
     if (of.masks > 0 || isMask) {
         using enum StencilRule::Change;
         const auto change = of.step == MaskStep::Raise ? Increase : isMask ? Decrease : Keep;
-        UseStencil(StencilRule{.Reference = of.masks, .Test = Comparison::Equal, .Pass = change});
-    } else {
-        UseStencil(material.State.Stencil);
+        drawn.Stencil = StencilRule{.Reference = of.masks, .Test = Comparison::Equal, .Pass = change};
     }
-    UseColorMask(isMask ? 0 : material.State.ColorMask);
-    UseBlending(of.solid ? Blending() : material.DrawnBlending());
-    UseCulling(material.DrawnCulling(), of.mirrored);
-    if (target.layered) {
-        UseDepth(hasSolid && !isMask ? Comparison::LessOrEqual : Comparison::Always, of.solid);
-    } else {
-        UseDepth(material.State.DepthTest, material.WritesDepth());
+    return drawn;
+}
+
+void DrawList::Settle(Batch& batch) const {
+    const Piece& piece = *batch.pieces.front();
+    const State& of = piece.state;
+    batch.ink.Fill(*of.material, of.texture, {.isMask = of.step != MaskStep::None, .isShrunk = of.shrunk});
+    if (of.solid && of.texture && !of.texture->IsReady()) {
+        Log::Error("{} is drawn solid without its picture", of.texture->Name);
+    }
+    batch.state = StateFor(of);
+    batch.clip.reset();
+    if (of.clip) batch.clip = PixelsOf(*of.clip, target);
+    batch.lines = of.lines;
+    batch.mirrored = of.mirrored;
+    batch.mesh = nullptr;
+    batch.transform = target.transform;
+    if (piece.mesh) {
+        batch.mesh = piece.mesh->OnDevice();
+        const auto& parts = piece.mesh->Parts;
+        batch.first = 0;
+        for (size_t part = 0; part < piece.part; ++part) batch.first += parts[part].Indices.size();
+        batch.count = parts[piece.part].Indices.size();
+        batch.transform *= piece.place;
+        if (target.layered) {
+            for (int column = 0; column < 4; ++column) batch.transform[column].z = column == 3 ? piece.depth : 0;
+        }
+    }
+
+    const Rect shown = batch.clip.value_or(target.pixels);
+    Fingerprint look = Chain(batch.ink.Look(), LookOf(batch.state));
+    look = Chain(Chain(look, FingerprintOf(batch.transform)), FingerprintOf(shown));
+    look = Chain(look, batch.lines * 2 + batch.mirrored);
+    if (batch.mesh) look = Chain(look, batch.mesh->look + batch.first);
+    batch.look = hasSolid ? pieces.size() : 0;  // their depth hangs on it
+    for (Piece* each : batch.pieces) {
+        const bool isAnywhere = batch.ink.MovesCorners();
+        each->pixels = isAnywhere ? shown : Common(Reach(each->box, batch.transform, target.pixels), shown);
+        each->look = Chain(each->look, look);
+        batch.look = Chain(batch.look, each->look);
     }
 }
 
-void DrawList::DrawBatch(const Batch& batch, const Target& target) const {
-    const Piece& piece = *batch.pieces.front();
-    const GLenum kind = piece.state.lines ? GL_LINES : GL_TRIANGLES;
-    if (!piece.mesh) {
-        Apply(piece.state, target, target.transform);
-        glDrawElements(kind, static_cast<GLsizei>(batch.count), GL_UNSIGNED_INT, IndexOffset(batch.first));
+void DrawList::Settle(const Target& newTarget) {
+    FinishPiece();
+    target = newTarget;
+    if (pieces.empty()) return;
+    if (target.layered) SetLayers();
+    Join();
+    hasSolid = batches.front().pieces.front()->state.solid;
+    for (size_t i = 0; i < batchCount; ++i) Settle(batches[i]);
+}
+
+void DrawList::Trace(const std::function<void(const Rect& pixels, Fingerprint look)>& leave) const {
+    if (target.layered) {
+        for (const Piece& piece : pieces) leave(piece.pixels, piece.look);
         return;
     }
-    Matrix transform = target.transform * piece.place;
-    if (target.layered) {
-        for (int column = 0; column < 4; ++column) transform[column].z = column == 3 ? piece.depth : 0;
+    for (size_t i = 0; i < batchCount; ++i) {
+        for (const Piece* piece : batches[i].pieces) leave(piece->pixels, piece->look);
     }
-    Apply(piece.state, target, transform);
-    piece.mesh->Upload();
-    DescribeCorners();
-    const auto& parts = piece.mesh->Parts;
-    size_t first = 0;
-    for (size_t part = 0; part < piece.part; ++part) first += parts[part].Indices.size();
-    glDrawElements(kind, static_cast<GLsizei>(parts[piece.part].Indices.size()), GL_UNSIGNED_INT, IndexOffset(first));
-    UseSharedBuffers();
 }
 
-void DrawList::Draw(const Target& target) {
-    FinishPiece();
-    if (!pieces.empty()) {
-        if (target.layered) SetLayers();
-        Join(target);
-        hasSolid = batches.front().pieces.front()->state.solid;
-        if (hasSolid) glClear(GL_DEPTH_BUFFER_BIT);
-        UseSharedBuffers();
-        Fill(GL_ARRAY_BUFFER, corners, GL_STREAM_DRAW);
-        Fill(GL_ELEMENT_ARRAY_BUFFER, joined, GL_STREAM_DRAW);
-        for (size_t i = 0; i < batchCount; ++i) DrawBatch(batches[i], target);
-        glFlush();  // drawing begins while the next list is put together; in software that saves a fifth of the frame
-        // So that clearing and copying reach everything.
-        UseColorMask(RenderState::AllColors);
-        UseStencil(std::nullopt);
-        glDepthMask(true);
+void DrawList::Draw(const Batch& batch, const std::optional<Rect>& within) const {
+    if (within || batch.clip) {
+        const Rect shown = Common(batch.clip.value_or(target.pixels), within.value_or(target.pixels));
+        if (shown.width <= 0 || shown.height <= 0) return;
+        Gl::SetScissor(shown);
+    } else {
         glDisable(GL_SCISSOR_TEST);
     }
-    Clear();
+    batch.ink.Use(batch.transform);
+    const RenderState& state = batch.state;
+    UseStencil(state.Stencil);
+    UseColorMask(state.ColorMask);
+    UseBlending(*state.Blend);
+    UseCulling(*state.Cull, batch.mirrored);
+    UseDepth(state.DepthTest, *state.DepthWrite);
+    if (batch.mesh) UseBuffers(batch.mesh->corners, batch.mesh->indices);
+    const void* const first = reinterpret_cast<const void*>(batch.first * sizeof(std::uint32_t));
+    glDrawElements(batch.lines ? GL_LINES : GL_TRIANGLES, static_cast<GLsizei>(batch.count), GL_UNSIGNED_INT, first);
+    if (batch.mesh) UseSharedBuffers();
+}
+
+void DrawList::Draw(const std::optional<Rect>& within, size_t first, size_t last) const {
+    last = std::min(last, batchCount);
+    if (first >= last) return;
+    Gl::SetViewport(target.pixels);
+    UseSharedBuffers();
+    Fill(GL_ARRAY_BUFFER, corners, GL_STREAM_DRAW);
+    Fill(GL_ELEMENT_ARRAY_BUFFER, joined, GL_STREAM_DRAW);
+    for (size_t i = first; i < last; ++i) Draw(batches[i], within);
+    // So that clearing and copying reach everything.
+    UseColorMask(RenderState::AllColors);
+    UseStencil(std::nullopt);
+    glDepthMask(true);
+    glDisable(GL_SCISSOR_TEST);
 }
 
 void DrawList::Clear() {
     corners.clear();
     indices.clear();
     pieces.clear();
+    for (size_t i = 0; i < batchCount; ++i) batches[i].ink.LetGo(), batches[i].mesh = nullptr;
+    batchCount = 0;
     firstCorner = firstIndex = 0;
     state = {};
+    Place = Matrix(1);
+    Tint = {};
+    Clip.reset();
 }
 
 // ---- large meshes
 
-void Mesh::Upload() {
-    if (buffer == 0) {
-        glGenBuffers(1, &buffer);
-        glGenBuffers(1, &indices);
-    }
-    glBindBuffer(GL_ARRAY_BUFFER, buffer);
-    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
-    if (!std::exchange(isNew, false)) return;
+const std::shared_ptr<DeviceMesh>& Mesh::OnDevice() {
+    if (device) return device;
+    device = std::make_shared<DeviceMesh>();
+    glGenBuffers(1, &device->corners);
+    glGenBuffers(1, &device->indices);
+    UseBuffers(device->corners, device->indices);
     std::vector<Corner> corners;
     for (size_t i = 0; i < Positions.size(); ++i) corners.push_back(CornerOf(*this, i));
     std::vector<std::uint32_t> all;
     for (const MeshPart& part : Parts) all.insert(all.end(), part.Indices.begin(), part.Indices.end());
     Fill(GL_ARRAY_BUFFER, corners, GL_STATIC_DRAW);
     Fill(GL_ELEMENT_ARRAY_BUFFER, all, GL_STATIC_DRAW);
+    return device;
 }

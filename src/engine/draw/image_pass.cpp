@@ -1,7 +1,7 @@
 #include "engine/draw/image_pass.h"
 
-#include "engine/draw/draw_list.h"
 #include "engine/draw/gl.h"
+#include "engine/draw/painting.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(ImagePass) { c.Base<Component>(); }
@@ -15,10 +15,9 @@ void DrawInto(Texture& target, Texture& source, const Material* material) {
 
 static void DrawSheet(const Rect& pixels, const Material& material, Texture* source) {
     static DrawList list;
-    Gl::SetViewport(pixels);
     list.Use(material, source);
     list.AddQuad({-1, -1, 2, 2}, {0, 0, 1, 1});
-    list.Draw({.transform = Matrix(1), .pixels = pixels, .layered = true});
+    Painting::Add(list, {.transform = Matrix(1), .pixels = pixels, .layered = true});
 }
 
 void DrawOver(const Rect& pixels, Texture& source, const Material* material) {

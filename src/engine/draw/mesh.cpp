@@ -1,6 +1,5 @@
 #include "engine/draw/mesh.h"
 
-#include "engine/draw/gl.h"
 #include "engine/objects/type.h"
 
 DESCRIBE(Mesh) {
@@ -66,11 +65,6 @@ bool Bounds::ReachesInto(const Matrix& transform) const {
     return true;
 }
 
-Mesh::~Mesh() {
-    Gl::DeleteLater(Gl::Kind::Buffer, buffer);
-    Gl::DeleteLater(Gl::Kind::Buffer, indices);
-}
-
 std::string Mesh::ToBytes() const {
     std::string bytes;
     Put(bytes, Positions);
@@ -115,7 +109,7 @@ void Mesh::Clear() {
 }
 
 void Mesh::Changed() {
-    isNew = true;
+    device = nullptr;
     bounds.reset();
 }
 

@@ -16,6 +16,8 @@ struct Bounds {
     bool ReachesInto(const Matrix& transform) const;  // the view that the transform leads into
 };
 
+struct DeviceMesh;
+
 struct MeshPart {  // drawn with the renderer's material of the same place
     std::vector<int> Indices;
     bool Lines = false;  // pairs in place of triangles
@@ -30,8 +32,6 @@ public:
 
     std::vector<MeshPart> Parts;
 
-    ~Mesh() override;
-
     void Clear();
     void Changed();  // after writing to the lists above
     Bounds GetBounds() const;
@@ -39,12 +39,12 @@ public:
     std::string ToBytes() const;  // as the content builder stores it
     void OnLoad(AssetBytes bytes) override;
 
-    void Upload();  // for drawing, on the main thread
+    // For drawing, on the main thread: as it is now. Whoever keeps it sees no later changes.
+    const std::shared_ptr<DeviceMesh>& OnDevice();
 
 private:
     void FromBytes(std::string_view bytes);
 
-    unsigned buffer = 0, indices = 0;
-    bool isNew = true;
+    std::shared_ptr<DeviceMesh> device;
     mutable std::optional<Bounds> bounds;  // none until they are asked for
 };

@@ -1,15 +1,13 @@
 #include "engine/draw/picture.h"
 
-extern "C" {
-#include <libavcodec/avcodec.h>
-#include <libswscale/swscale.h>
-}
 #include <png.h>
 #include <sys/mman.h>
 
 #include <cstring>
 #include <memory>
 #include <stdexcept>
+
+#include "engine/movie/movie_reader.h"
 
 namespace {
 
@@ -24,37 +22,13 @@ struct PngImage : png_image {
 
 bool IsJpeg(std::string_view bytes) { return bytes.starts_with("\xff\xd8\xff"); }
 
+// FFmpeg takes one for a very short movie.
 Picture ReadJpeg(std::string_view bytes) {
-    av_log_set_level(AV_LOG_FATAL);  // errors are told by us
-    const auto fail = [] { throw std::runtime_error("bad JPEG"); };
-    const auto free = [](auto* of) {
-        if constexpr (std::is_same_v<decltype(of), AVCodecContext*>) avcodec_free_context(&of);
-        if constexpr (std::is_same_v<decltype(of), AVPacket*>) av_packet_free(&of);
-        if constexpr (std::is_same_v<decltype(of), AVFrame*>) av_frame_free(&of);
-        if constexpr (std::is_same_v<decltype(of), SwsContext*>) sws_freeContext(of);
-    };
-    const std::unique_ptr<AVCodecContext, decltype(free)> codec(
-        avcodec_alloc_context3(avcodec_find_decoder(AV_CODEC_ID_MJPEG)), free);
-    const std::unique_ptr<AVPacket, decltype(free)> packet(av_packet_alloc(), free);
-    const std::unique_ptr<AVFrame, decltype(free)> frame(av_frame_alloc(), free);
-    if (!codec || avcodec_open2(codec.get(), nullptr, nullptr) < 0) fail();
-    if (av_new_packet(packet.get(), static_cast<int>(bytes.size())) < 0) fail();
-    std::memcpy(packet->data, bytes.data(), bytes.size());
-    if (avcodec_send_packet(codec.get(), packet.get()) < 0) fail();
-    if (avcodec_receive_frame(codec.get(), frame.get()) < 0) fail();
-
-    Picture picture{frame->width, frame->height, 4, {}};
-    const int stride = picture.width * 4;
-    picture.pixels.resize(static_cast<size_t>(stride) * picture.height);
-    const std::unique_ptr<SwsContext, decltype(free)> scaler(
-        sws_getContext(frame->width, frame->height, static_cast<AVPixelFormat>(frame->format), frame->width,
-                       frame->height, AV_PIX_FMT_RGBA, SWS_BILINEAR, nullptr, nullptr, nullptr),
-        free);
-    if (!scaler) fail();
-    std::uint8_t* const top[] = {picture.pixels.data() + static_cast<size_t>(stride) * (picture.height - 1)};
-    const int up[] = {-stride};
-    sws_scale(scaler.get(), frame->data, frame->linesize, 0, frame->height, top, up);
-    return picture;
+    const auto reader = MovieReader::Open({bytes, nullptr, {}});
+    reader->GoTo(0);
+    const auto pixels = reader->Picture(reader->Width(), reader->Height(), false);
+    if (pixels.empty()) throw std::runtime_error("bad JPEG");
+    return {reader->Width(), reader->Height(), 4, {pixels.begin(), pixels.end()}};
 }
 
 }  // namespace

@@ -6,22 +6,23 @@
 
 #include "engine/draw/gl.h"
 #include "engine/draw/shader_sources.h"
+#include "engine/draw/texture_loader.h"
 #include "engine/services/log.h"
 
-namespace {
-
-struct Program {
+struct ShaderProgram {
     struct Uniform {
         GLint location;
         GLenum type;
         int id;         // of the material's value; of the texture for its place
-        GLint unit;     // of a texture
         Vector4 value;  // when no material sets one
     };
     GLuint name = 0;
     GLint transform = -1;
-    std::vector<Uniform> uniforms;
+    std::vector<Uniform> uniforms;  // textures have the units 0, 1 … in their order
+    bool movesCorners = false;
 };
+
+namespace {
 
 GLuint Compile(GLenum kind, const ShaderSource& source, std::string_view head, std::string_view body,
                const std::string& keywords) {
@@ -45,9 +46,10 @@ GLuint Compile(GLenum kind, const ShaderSource& source, std::string_view head, s
     return shader;
 }
 
-Program Build(const ShaderSource& source, const std::string& keywords) {
-    Program program;
+ShaderProgram Build(const ShaderSource& source, const std::string& keywords) {
+    ShaderProgram program;
     program.name = glCreateProgram();
+    program.movesCorners = !source.corners.empty();
     const std::string_view moved = source.corners.empty() ? "vec3 Moved(vec3 at) { return at; }" : source.corners;
     const GLuint corners = Compile(GL_VERTEX_SHADER, source, ShaderHeadOfCorners, moved, keywords);
     const GLuint pixels = Compile(GL_FRAGMENT_SHADER, source, ShaderHeadOfPixels, source.text, keywords);
@@ -85,17 +87,14 @@ Program Build(const ShaderSource& source, const std::string& keywords) {
         }
         constexpr std::string_view place = "Place";
         if (name.ends_with(place)) name.remove_suffix(place.size());
-        program.uniforms.push_back({location, type, ShaderId(name), 0, value});
-        if (type == GL_SAMPLER_2D) {
-            glUniform1i(location, unit);
-            program.uniforms.back().unit = unit++;
-        }
+        program.uniforms.push_back({location, type, ShaderId(name), value});
+        if (type == GL_SAMPLER_2D) glUniform1i(location, unit++);
     }
     return program;
 }
 
-const Program& ProgramFor(const Material& material, bool asMask) {
-    static std::unordered_map<const ShaderSource*, std::unordered_map<unsigned, Program>> programs;
+const ShaderProgram& ProgramFor(const Material& material, bool asMask) {
+    static std::unordered_map<const ShaderSource*, std::unordered_map<unsigned, ShaderProgram>> programs;
     static const auto sprite = Shader::Find("Sprite");
     const ShaderSource& source = (material.Shader ? material.Shader : sprite)->Source();
     unsigned variant = asMask;
@@ -104,7 +103,7 @@ const Program& ProgramFor(const Material& material, bool asMask) {
         const MaterialValue* value = material.Find(id);
         if (value ? value->value.x != 0 : Material::Global().GetFloat(id) != 0) variant |= 2u << i;
     }
-    Program& program = programs[&source][variant];
+    ShaderProgram& program = programs[&source][variant];
     if (program.name == 0) {
         std::string keywords = asMask ? "#define CUT\n" : "";
         for (size_t i = 0; i < source.keywords.size(); ++i) {
@@ -123,26 +122,49 @@ Texture& White() {
 
 }  // namespace
 
-void UseMaterial(const Material& material, Texture* texture, const Matrix& transform, Usage usage) {
+void Ink::Fill(const Material& material, Texture* texture, Usage usage) {
     static const int mainTexture = ShaderId("_MainTex");
-    const Program& program = ProgramFor(material, usage.isMask);
-    glUseProgram(program.name);
-    glUniformMatrix4fv(program.transform, 1, GL_FALSE, glm::value_ptr(transform));
-    for (const auto& uniform : program.uniforms) {
+    program = &ProgramFor(material, usage.isMask);
+    isShrunk = usage.isShrunk;
+    values.clear();
+    textures.clear();
+    for (const auto& uniform : program->uniforms) {
         const MaterialValue* found = material.Find(uniform.id);
         if (!found) found = Material::Global().Find(uniform.id);
         if (uniform.type == GL_SAMPLER_2D) {
             Texture* shown = uniform.id == mainTexture && texture ? texture : found ? found->texture.get() : nullptr;
-            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(uniform.unit));
-            (shown ? *shown : White()).Bind(usage.isShrunk);
-            continue;
-        }
-        const float* values = glm::value_ptr(found ? found->value : uniform.value);
-        switch (uniform.type) {
-            case GL_FLOAT: glUniform1fv(uniform.location, 1, values); break;
-            case GL_FLOAT_VEC2: glUniform2fv(uniform.location, 1, values); break;
-            case GL_FLOAT_VEC3: glUniform3fv(uniform.location, 1, values); break;
-            default: glUniform4fv(uniform.location, 1, values);
+            textures.push_back((shown ? *shown : White()).OnDevice());
+        } else {
+            values.push_back(found ? found->value : uniform.value);
         }
     }
 }
+
+void Ink::Use(const Matrix& transform) const {
+    glUseProgram(program->name);
+    glUniformMatrix4fv(program->transform, 1, GL_FALSE, glm::value_ptr(transform));
+    size_t unit = 0;
+    const Vector4* value = values.data();
+    for (const auto& uniform : program->uniforms) {
+        if (uniform.type == GL_SAMPLER_2D) {
+            glActiveTexture(GL_TEXTURE0 + static_cast<GLenum>(unit));
+            textures[unit++]->Bind(isShrunk);
+            continue;
+        }
+        const float* numbers = glm::value_ptr(*value++);
+        switch (uniform.type) {
+            case GL_FLOAT: glUniform1fv(uniform.location, 1, numbers); break;
+            case GL_FLOAT_VEC2: glUniform2fv(uniform.location, 1, numbers); break;
+            case GL_FLOAT_VEC3: glUniform3fv(uniform.location, 1, numbers); break;
+            default: glUniform4fv(uniform.location, 1, numbers);
+        }
+    }
+}
+
+Fingerprint Ink::Look() const {
+    Fingerprint look = Chain(FingerprintOf(std::span(values)), program->name * 2 + isShrunk);
+    for (const auto& texture : textures) look = Chain(look, texture->look);
+    return look;
+}
+
+bool Ink::MovesCorners() const { return program->movesCorners; }

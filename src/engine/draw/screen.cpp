@@ -18,6 +18,7 @@
 #include "engine/draw/gl.h"
 #include "engine/draw/material.h"
 #include "engine/draw/pace.h"
+#include "engine/draw/painting.h"
 #include "engine/draw/picture.h"
 #include "engine/draw/texture.h"
 #include "engine/draw/texture_loader.h"
@@ -33,6 +34,9 @@ namespace {
 std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
+glm::ivec2 openedSize;         // of the window
+Rect changes;                  // the part that differs from the last picture
+bool isWindowLost = false;     // it may no longer have the last picture
 
 bool HasDisplay() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -56,6 +60,12 @@ void EndWithTheDisplay() {
         Log::Error("the display is gone");
         std::_Exit(1);
     });
+}
+
+// Hidden, covered or resized, the window may have lost its picture.
+int HearWindow(void*, SDL_Event* event) {
+    if (event->type == SDL_WINDOWEVENT) isWindowLost = true;
+    return 0;  // which means nothing
 }
 
 bool HasGraphicsCard() {
@@ -129,6 +139,7 @@ void Screen::Open(bool fullScreen) {
     if (HasDisplay()) FitToDisplay(windowWidth, windowHeight);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
+    openedSize = {windowWidth, windowHeight};
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
                               flags);
     check(window);
@@ -136,10 +147,13 @@ void Screen::Open(bool fullScreen) {
     context = SDL_GL_CreateContext(window);
     check(context);
     if (!headless) TextureLoader::Start(window);
+    SDL_AddEventWatch(HearWindow, nullptr);
     SDL_GL_SetSwapInterval(0);  // until the pace is kept
 }
 
 void Screen::Stop() {
+    SDL_DelEventWatch(HearWindow, nullptr);
+    Painting::Forget();
     own = nullptr;
     TextureLoader::Stop();
     if (context) SDL_GL_DeleteContext(context);
@@ -221,32 +235,36 @@ void Screen::Draw() {
     const auto cameras = CamerasInTurn();
     TakeTurns(cameras, false, isDrawn);
     if (isDrawn) {
-        UsePicture();
-        glClear(GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
+        glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
+        Painting::Clear(SafeArea(), std::nullopt);
         Canvas::DrawAll(nullptr);
     }
     TakeTurns(cameras, true, isDrawn);
     drawn = isDrawn;
+    if (!isDrawn) return;
+    glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
+    changes = Painting::End();
 }
 
 void Screen::BeginPicture() {
-    needed = false;
     if (!window) Open();
-    const int samples = Samples > 0 ? Samples : !headless && HasGraphicsCard() ? 4 : 1;
-    if (!headless && samples == 1 && width == windowWidth && height == windowHeight) {
-        own = nullptr;
+    const bool hasCard = HasGraphicsCard();
+    const bool isAskedFor = std::exchange(needed, false);
+    // A graphics card may have handed over what it drew last.
+    if (std::exchange(isWindowLost, false) || (hasCard && isAskedFor)) Painting::Forget();
+    const int samples = Samples > 0 ? Samples : !headless && hasCard ? 4 : 1;
+    // A window that no display shows has no room for more than it was opened with.
+    const bool hasRoom = !headless && (HasDisplay() || openedSize == glm::ivec2(windowWidth, windowHeight));
+    if (hasRoom && samples == 1 && width == windowWidth && height == windowHeight) {
+        if (std::exchange(own, nullptr)) Painting::Forget();
     } else if (!own || own->Size() != Size()) {
         own = Texture::ToDrawInto(width, height, {.samples = samples});
+        Painting::Forget();
     }
-    UsePicture();
-    glClearColor(0, 0, 0, 1);
-    glClear(GL_COLOR_BUFFER_BIT | GL_DEPTH_BUFFER_BIT | GL_STENCIL_BUFFER_BIT);
-    Material::Global().Set("_Time", static_cast<float>(Time::Now()));
-}
-
-void Screen::UsePicture() {
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
-    glViewport(0, 0, width, height);
+    Painting::Begin(Size(), !hasCard);
+    Painting::Clear(SafeArea(), Color::Black());
+    Material::Global().Set("_Time", static_cast<float>(Time::Now()));
 }
 
 bool Screen::CopyPicture(std::shared_ptr<Texture>& into) {
@@ -263,11 +281,13 @@ void Screen::Present() {
     Texture::ReleaseIdle();
     glBindFramebuffer(GL_FRAMEBUFFER, GlResolved());
     if (!captures.empty()) StoreCaptures(Gl::ReadPixels({0, 0, float(width), float(height)}));
-    if (headless) return;
+    if (headless || changes == Rect()) return;
     if (own) {
         glBindFramebuffer(GL_DRAW_FRAMEBUFFER, 0);
         glBlitFramebuffer(0, 0, width, height, 0, 0, windowWidth, windowHeight, GL_COLOR_BUFFER_BIT, GL_LINEAR);
     }
     if (const GLenum error = glGetError()) Log::Error("drawing: error {:#x}", error);
-    SDL_GL_SwapWindow(window);
+    // While a part was drawn, the window may have got another size, and the rest is gone. The next picture is whole.
+    SDL_PumpEvents();
+    if (!isWindowLost || own || changes == SafeArea()) SDL_GL_SwapWindow(window);
 }

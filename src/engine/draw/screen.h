@@ -46,8 +46,8 @@ public:
     // takes to be drawn.
     static void KeepPace();
 
-    // A frame that nobody will look at is not drawn: of a hidden window, or without a display, only those are that
-    // somebody asked for.
+    // A frame that nobody will look at has no picture: of a hidden window, or without a display, only those have that
+    // somebody asked for. The Painting decides how much of one is drawn.
     static bool NeedsPicture() { return needed || !(headless || IsHidden()); }
     static void NeedPicture() { needed = true; }  // of this frame, or of the next when this one is drawn already
     // Stores the next picture that is drawn as PNG, at the end of its frame.
@@ -67,7 +67,6 @@ private:
     static void Measure();
     static bool IsHidden();
     static void BeginPicture();
-    static void UsePicture();
 
     static inline SDL_Window* window = nullptr;
     static inline std::string title;

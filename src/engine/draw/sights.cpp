@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "engine/draw/draw_list.h"
+#include "engine/draw/painting.h"
 #include "engine/draw/separate_world.h"
 #include "engine/objects/world.h"
 
@@ -74,7 +74,7 @@ void Sights::Draw(Kind kind) const {
         list.UnitPixels = nearPixels / std::max((transform * sight.place[3]).w, 0.001f);
         Guarded(*sight.renderer, [&] { sight.renderer->Draw(list, *sight.material, sight.part); });
     }
-    list.Draw({.transform = transform, .pixels = pixels});
+    Painting::Add(list, {.transform = transform, .pixels = pixels});
 }
 
 void Sights::Finish() const {

@@ -37,10 +37,10 @@ Loaded& TheLoaded() {
     return loaded;
 }
 
-unsigned ClearTexture() {
+const std::shared_ptr<DeviceTexture>& ClearTexture() {
     static const Picture pixel{1, 1, 4, {0, 0, 0, 0}};
-    static const DeviceTexture& clear = *new DeviceTexture(std::span(&pixel, 1), {});  // for good
-    return clear.name;
+    static const auto& clear = *new auto(std::make_shared<DeviceTexture>(std::span(&pixel, 1), DeviceTexture::Look{}));
+    return clear;  // for good
 }
 
 GLuint BindNewFramebuffer() {
@@ -241,24 +241,26 @@ void Texture::SetPart(int x, int y, int partWidth, int partHeight, std::span<con
 
 void Texture::Upload() {
     isChanged = false;
-    if (device && device->Replace(picture)) return;
+    if (device && device.use_count() == 1 && device->Replace(picture)) return;
     DeviceTexture::Look look{.smooth = Filter == Filters::Smooth, .repeats = Wrap == Wraps::Repeat};
     look.shortColor = target && target->surface.shortColor;
+    look.likeWindow = target && target->surface.likeWindow;
     const Picture room{width, height, 4, {}};
-    device = std::make_unique<DeviceTexture>(std::span(picture.pixels.empty() ? &room : &picture, 1), look);
+    device = std::make_shared<DeviceTexture>(std::span(picture.pixels.empty() ? &room : &picture, 1), look);
 }
 
-void Texture::Bind(bool isShrunk) {
+const std::shared_ptr<DeviceTexture>& Texture::OnDevice() {
     Await();
-    if (!IsReady()) return glBindTexture(GL_TEXTURE_2D, ClearTexture());
+    if (!IsReady()) return ClearTexture();
     if (!device || isChanged) Upload();
-    device->Bind(isShrunk);
+    return device;
 }
 
 // ---- to draw into
 
 unsigned Texture::GlFramebuffer() {
     if (!device) Upload();
+    device->look = NewFingerprint();
     if (target->framebuffer == 0) target->MakeFramebuffers(*this);
     return target->sampledFramebuffer != 0 ? target->sampledFramebuffer : target->framebuffer;
 }

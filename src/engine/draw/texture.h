@@ -27,6 +27,7 @@ public:
         bool shortColor = false;  // 16 bits, without alpha
         bool hasDepth = true;     // and a stencil
         int samples = 1;          // for each pixel; more smooth the edges
+        bool likeWindow = false;  // so that the window's picture is copied quickly
     };
 
     Filters Filter = Filters::Smooth;
@@ -66,7 +67,7 @@ public:
     bool IsReady() const { return state == State::Ready; }  // else it is clear, and nothing of it is solid
     bool Fetch();               // it is shown now: whether it is ready. If not, it is on its way
     bool Await();               // the same, with a little patience: false while it is still on its way
-    void Bind(bool isShrunk);   // only what is shown smaller than it is needs the smaller versions
+    const std::shared_ptr<DeviceTexture>& OnDevice();  // as it is now; whoever keeps it sees no later changes
     static void ReleaseIdle();  // after each picture that was drawn
     unsigned GlFramebuffer();   // to draw into
     unsigned GlResolved();      // to read from: the samples that were drawn become the texture's pixels
@@ -90,6 +91,6 @@ private:
     std::unique_ptr<Target> target;  // of one to draw into
     Picture picture;                 // as it was set at run time
     bool isChanged = false;          // and the device doesn't know yet
-    std::unique_ptr<DeviceTexture> device;
+    std::shared_ptr<DeviceTexture> device;
     std::uint64_t lastShown = 0;  // the number of that frame
 };

@@ -15,6 +15,7 @@
 
 namespace {
 
+constexpr GLenum bgra = 0x80E1;      // of an extension that software has
 constexpr size_t smallestLevel = 3;  // an eighth: atlases keep their pictures only so far apart
 
 // The next smaller version: each pixel is the mean of four.
@@ -160,7 +161,11 @@ DeviceTexture::DeviceTexture(std::span<const Picture> versions, Look look)
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_WRAP_T, wrap);
     const bool gray = channels == 1;
     const GLenum format = gray ? GL_R8 : look.shortColor ? GL_RGB565 : GL_RGBA8;
-    glTexStorage2D(GL_TEXTURE_2D, static_cast<GLsizei>(versions.size()), format, width, height);
+    if (look.likeWindow) {
+        glTexImage2D(GL_TEXTURE_2D, 0, bgra, width, height, 0, bgra, GL_UNSIGNED_BYTE, nullptr);
+    } else {
+        glTexStorage2D(GL_TEXTURE_2D, static_cast<GLsizei>(versions.size()), format, width, height);
+    }
     if (gray) {
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_G, GL_RED);
         glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_SWIZZLE_B, GL_RED);
@@ -186,6 +191,7 @@ bool DeviceTexture::Replace(const Picture& picture) {
     if (hasVersions || picture.width != width || picture.height != height || picture.channels != channels) return false;
     glBindTexture(GL_TEXTURE_2D, name);
     UploadInStrips(picture, 0);
+    look = NewFingerprint();
     return true;
 }
 

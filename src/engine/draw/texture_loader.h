@@ -5,6 +5,7 @@
 #include <future>
 #include <span>
 
+#include "engine/draw/fingerprint.h"
 #include "engine/draw/picture.h"
 #include "engine/objects/asset.h"
 #include "engine/objects/promise.h"
@@ -15,6 +16,7 @@ struct SDL_Window;
 struct DeviceTexture {
     struct Look {
         bool smooth = true, repeats = false, hasMipmaps = false, shortColor = false;
+        bool likeWindow = false;  // with the bytes of a pixel in the window's order
     };
 
     // In the calling thread's context. The first version is the picture, each further one half as large. A picture
@@ -29,6 +31,7 @@ struct DeviceTexture {
     const unsigned name;
     const int width, height, channels;
     const size_t bytes;
+    Fingerprint look = NewFingerprint();  // another one whenever the pixels change
 
 private:
     const bool smooth, hasVersions;

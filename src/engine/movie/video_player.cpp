@@ -2,16 +2,11 @@
 
 #include "engine/draw/screen.h"
 #include "engine/draw/texture.h"
-#include "engine/movie/movie_scaler.h"
-#include "engine/movie/movie_track.h"
+#include "engine/movie/movie_reader.h"
 #include "engine/objects/optional.h"
 #include "engine/objects/time.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
-
-extern "C" {
-#include <libavcodec/avcodec.h>
-}
 
 DESCRIBE(VideoPlayer) {
     c.Base<Component>();
@@ -33,45 +28,35 @@ DESCRIBE(VideoPlayer) {
     c.Operation("Stop", &VideoPlayer::Stop);
 }
 
-// The picture track, decoded one picture ahead, and its way into a texture.
+// The picture track, and its way into a texture.
 class VideoPlayer::Pictures {
 public:
-    explicit Pictures(const Movie& movie)
-        : track(movie.bytes, MovieTrack::Kind::Picture), pictureTime(1 / movie.frameRate), next(track.Next()) {}
+    explicit Pictures(const Movie& movie) : reader(MovieReader::Open(movie.bytes)) {
+        reader->GoTo(-1);  // so that the first is there when it is needed
+    }
 
     // Turns to the picture of a moment. Gives the number of pictures that came since the last one.
     int GoTo(double time) {
-        int passed = 0;
-        time += 0.001;  // sums of frame times fall a little short
-        for (; next && track.TimeOf(*next) <= time; next = track.Next(), ++passed) {
-            end = track.TimeOf(*next) + pictureTime;
-            av_frame_unref(now.get());
-            av_frame_ref(now.get(), next);
-        }
+        const int passed = reader->GoTo(time);
         if (passed > 0) drawnInto = nullptr;
         return passed;
     }
     void DrawInto(Texture* target, bool fitInside) {
-        if (!target || target == drawnInto || now->width == 0) return;
+        if (!target || target == drawnInto) return;
         const bool isEmpty = target->Width() == 0 || target->Height() == 0;  // it takes the movie's size
         if (!isEmpty && !Screen::NeedsPicture()) return;
-        const int width = isEmpty ? now->width : target->Width(), height = isEmpty ? now->height : target->Height();
-        target->SetPixels(width, height, scaler.Scale(*now, width, height, fitInside));
+        const int width = isEmpty ? reader->Width() : target->Width(),
+                  height = isEmpty ? reader->Height() : target->Height();
+        const auto picture = reader->Picture(width, height, fitInside);
+        if (picture.empty()) return;
+        target->SetPixels(width, height, picture);
         drawnInto = target;
     }
-    bool IsOver(double time) const { return !next && time + 0.001 >= end; }
-    void Rewind() {
-        track.Rewind();
-        next = track.Next();
-    }
+    bool IsOver(double time) const { return reader->IsOver(time); }
+    void Rewind() { reader->Rewind(); }
 
 private:
-    MovieTrack track;
-    const double pictureTime;
-    const AVFrame* next;
-    double end = 0;  // of the last picture so far
-    std::unique_ptr<AVFrame, void (*)(AVFrame*)> now{av_frame_alloc(), [](AVFrame* f) { av_frame_free(&f); }};
-    MovieScaler scaler;
+    const std::unique_ptr<MovieReader> reader;
     const Texture* drawnInto = nullptr;  // another one may take its place
 };
 

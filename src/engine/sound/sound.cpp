@@ -76,8 +76,8 @@ namespace {
 void Ignore(const char* /*file*/, int /*line*/, const char* /*function*/, int /*error*/, const char* /*format*/, ...) {}
 
 // Where there is no device, the libraries below would fill the terminal with their search for one.
+const int isQuiet [[maybe_unused]] = setenv("ALSOFT_LOGLEVEL", "0", 0);  // before another thread reads any variable
 void SearchQuietly() {
-    setenv("ALSOFT_LOGLEVEL", "0", 0);
     void* const alsa = dlopen("libasound.so.2", RTLD_LAZY);
     void* const setHandler = alsa ? dlsym(alsa, "snd_lib_error_set_handler") : nullptr;
     if (setHandler) reinterpret_cast<int (*)(decltype(&Ignore))>(setHandler)(Ignore);

@@ -70,6 +70,20 @@ TEST_F(Drawing, ALaterQueueIsNotBatchedIntoAnEarlierPlace) {
     EXPECT_EQ(At(0, 0), "009");
 }
 
+TEST_F(Drawing, ALargeMeshShownSmallIsSmooth) {
+    MakeCamera();
+    Picture stripes{256, 256, 4, {}};
+    for (int i = 0; i < 256 * 256; ++i) stripes.pixels.insert(stripes.pixels.end(), 4, i % 2 ? 255 : 0);
+    for (size_t i = 3; i < stripes.pixels.size(); i += 4) stripes.pixels[i] = 255;
+    const auto material = Made("Mesh");
+    const auto texture = Texture::FromFile(WritePng(stripes));
+    texture->Mipmaps = true;
+    material->Set("_MainTex", texture);
+    Square({0, 0, 0}, Color::White(), material).Mesh->Positions.resize(300);
+    Shoot();
+    for (int x = -5; x < 5; ++x) EXPECT_EQ(At(x, 0), "444") << x;
+}
+
 TEST_F(Drawing, EachMaterialHasItsOwnState) {
     using enum Blending::Usual;
     const struct {

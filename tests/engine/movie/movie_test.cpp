@@ -1,7 +1,6 @@
 // Movies that this test writes itself, played on the virtual clock.
 #include "engine/draw/texture.h"
-#include "engine/movie/movie_scaler.h"
-#include "engine/movie/movie_track.h"
+#include "engine/movie/movie_reader.h"
 #include "engine/movie/video_player.h"
 #include "engine/objects/time.h"
 #include "engine/objects/world.h"
@@ -103,10 +102,8 @@ TEST_F(MovieTest, WhatCannotBePlayedFails) {
 
 TEST_F(MovieTest, PicturesStandInTheMiddleWithTheLowestRowFirst) {
     const auto bytes = std::make_shared<FileBytes>(MapFile(file));
-    MovieTrack track({bytes->Text(), bytes}, MovieTrack::Kind::Picture);
-    const AVFrame* picture = track.Next();
-    ASSERT_TRUE(picture);
-    MovieScaler scaler;
+    const auto reader = MovieReader::Open({bytes->Text(), bytes});
+    reader->GoTo(0);
     const struct {
         int width, height;
         bool keepProportions;
@@ -119,7 +116,8 @@ TEST_F(MovieTest, PicturesStandInTheMiddleWithTheLowestRowFirst) {
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(testing::Message() << c.width << " x " << c.height << " at " << c.x << ", " << c.y);
-        const auto pixels = scaler.Scale(*picture, c.width, c.height, c.keepProportions);
+        const auto pixels = reader->Picture(c.width, c.height, c.keepProportions);
+        ASSERT_EQ(pixels.size(), size_t(c.width * c.height * 4));
         const std::uint8_t* pixel = &pixels[static_cast<size_t>(c.y * c.width + c.x) * 4];
         const std::string_view color = pixel[0] > 240 && pixel[2] < 15       ? "red"
                                        : pixel[0] < 15 && pixel[2] > 240     ? "blue"

@@ -1,4 +1,4 @@
-#include "engine/movie/movie_track.h"
+#include "engine/movie/ffmpeg/movie_track.h"
 
 extern "C" {
 #include <libavcodec/avcodec.h>

@@ -1,4 +1,4 @@
-#include "engine/movie/movie_scaler.h"
+#include "engine/movie/ffmpeg/movie_scaler.h"
 
 extern "C" {
 #include <libavutil/frame.h>
@@ -19,8 +19,10 @@ std::span<const std::uint8_t> MovieScaler::Scale(const AVFrame& picture, int wid
         innerWidth = std::max(1, static_cast<int>(std::lround(scale * picture.width)));
         innerHeight = std::max(1, static_cast<int>(std::lround(scale * picture.height)));
     }
-    pixels.assign(static_cast<size_t>(width) * static_cast<size_t>(height) * 4, 0);
-    for (size_t i = 3; i < pixels.size(); i += 4) pixels[i] = 255;
+    pixels.resize(static_cast<size_t>(width) * static_cast<size_t>(height) * 4);
+    if (innerWidth < width || innerHeight < height) {
+        for (size_t i = 0; i < pixels.size(); ++i) pixels[i] = i % 4 == 3 ? 255 : 0;
+    }
 
     context.reset(sws_getCachedContext(context.release(), picture.width, picture.height,
                                        static_cast<AVPixelFormat>(picture.format), innerWidth, innerHeight,
