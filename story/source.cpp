@@ -8,7 +8,7 @@
 namespace Story {
 namespace {
 
-constexpr std::string_view blanks = " \t\r", languages[] = {"ja", "en", "zh"};
+constexpr std::string_view blanks = " \t\r";
 
 std::string_view TakeWord(std::string_view& text) {
     const auto word = text.substr(0, text.find_first_of(blanks));

@@ -18,7 +18,8 @@
 
 namespace Story {
 
-using Texts = std::array<std::string, 3>;  // Japanese, English, Chinese
+constexpr std::string_view languages[] = {"ja", "en", "zh"};
+using Texts = std::array<std::string, std::size(languages)>;
 
 struct Entry {
     int line = 0;

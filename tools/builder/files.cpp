@@ -44,8 +44,8 @@ except (Exception, SystemExit) as error:
         reason = traceback.format_exception_only(error)[-1].strip()
         if isinstance(error, SystemExit):  # says it in words
             reason = str(error)
-        if isinstance(error, KeyError) and own:
-            reason += f" is missing in: {own[-1].line}"
+        if isinstance(error, (KeyError, IndexError)) and own:
+            reason += f" in: {own[-1].line}"
         if isinstance(error, SyntaxError):  # also raised by scripts that find a mistake in a source
             file, line, reason = error.filename, error.lineno, error.msg
         with open(fault, "w") as report:
@@ -117,6 +117,10 @@ void Add(const fs::path& from, const fs::path& below, std::string_view extension
         if (IsLeftover(file.path().filename())) continue;
         const auto own = file.path().extension();
         const bool wanted = extension.empty() ? file.is_regular_file() && own != ".py" : own == extension;
+        if (!wanted && !extension.empty() && ToLower(own.string()) == extension) {
+            Problems::Add({file.path().string()}, fmt::format("write the ending {} in small letters", extension));
+            Problems::SetLost();
+        }
         if (wanted) files.push_back({file.path(), (below / file.path().lexically_relative(from)).lexically_normal()});
     }
 }

@@ -4,6 +4,7 @@
 
 #include <algorithm>
 
+#include "core/util/text.h"
 #include "engine/objects/type.h"
 #include "files.h"
 
@@ -138,7 +139,12 @@ Node Parts::ExpandFilled(Node object, std::set<std::string> inside) const {
     const std::string name = use->Text();
     const Place place = use->place;
     const Node* part = Find(name);
-    if (!part) throw Fault(place, fmt::format("there is no template {} to use", name));
+    if (!part) {
+        const auto alike =
+            std::ranges::find(parts, ToLower(name), [](const auto& item) { return ToLower(item.first); });
+        const std::string hint = alike == parts.end() ? "" : fmt::format(", but {}", alike->second.place.file);
+        throw Fault(place, fmt::format("there is no template {} to use{}", name, hint));
+    }
     if (!inside.insert(name).second) throw Fault(place, fmt::format("{} uses itself", name));
     object.Remove("use");
 

@@ -175,7 +175,8 @@ References::Complaints References::ComplaintsOf(std::string_view name, const Tab
     };
 
     if (name == "battlecast/dictionary" && first.size() > 1 && !text("number").empty()) {
-        add(at("number"), IsTextKey(first) ? "characters/characters" : "skills/skills", text("number"));
+        const bool isCharacter = Missing("characters/characters.name", first).empty();
+        add(at("number"), isCharacter ? "characters/characters" : "skills/skills", text("number"));
     }
     if (name == "cards/cards") {
         const auto card = static_cast<QavIkuseiEnums::Card>(ParseNumber<int>(first).value_or(-1));

@@ -38,6 +38,15 @@ bool IsInclinationSkill(const Row& row, size_t cell) {
     return cell == 2 && row.cells[0].text.starts_with("InclinationSkill_");
 }
 
+// The game fills in "${coins}" in every language. A translation may leave it out.
+std::string ComplaintOfBlanks(std::string_view text, std::string_view original) {
+    for (size_t at = 0; (at = text.find("${", at)) != text.npos; ++at) {
+        const std::string_view blank = text.substr(at, text.find('}', at) - at + 1);
+        if (original.find(blank) == original.npos) return fmt::format("the first language has no blank {}", blank);
+    }
+    return {};
+}
+
 void Check(const std::string& name, const Table& table, const References& references) {
     const size_t expected = table.columns.size();
     const auto fits = [&](const Row& row) {
@@ -61,6 +70,8 @@ void Check(const std::string& name, const Table& table, const References& refere
             if (table.isOfTexts && text.empty()) {
                 refuse(i, fmt::format("there is no text for {}", table.columns[i].name));
             }
+            if (table.isOfTexts && i > 1) refuse(i, ComplaintOfBlanks(text, row.cells[1].text));
+            refuse(i, ComplaintOfLanguage(table.columns[i].name, text));
             refuse(i, IsInclinationSkill(row, i) ? SkillOperation(std::string(text)).Complaint()
                                                  : references.Complaint(table.columns[i], text));
         }
@@ -127,7 +138,7 @@ private:
             for (const Row& row : table->rows) {
                 const auto cell = std::ranges::find(row.cells, word, [](const Cell& c) { return Trim(c.text); });
                 if (cell == row.cells.end()) continue;
-                return Problems::Add({std::string(row.file), row.line, cell->column},
+                return Problems::Add({std::string(row.file), cell->line, cell->column},
                                      fmt::format("\"{}\" is none of {}", word, fmt::join(known, ", ")));
             }
         }
@@ -156,7 +167,7 @@ void ReadAsTheGame(SheetReader& reader, std::vector<Table*> tables) {
             const std::string formerPosition = std::to_string(row - table.rows.begin() + leftOut);
             if (leftOut > 0 && cell == 0 && row->cells[0].text == formerPosition) return;
             const std::string column = cell < table.columns.size() ? fmt::format("{}: ", table.columns[cell].name) : "";
-            Problems::Add({std::string(row->file), row->line, row->cells[cell].column}, column + error.reason);
+            Problems::Add(row->PlaceOf(cell), column + error.reason);
             table.rows.erase(row);
         }
     }

@@ -173,6 +173,10 @@ std::string CheckStories(const std::vector<StoryFile>& files, const std::set<std
             const auto script = ReadScript(file, text, name, people);
             if (name.starts_with("ind") && Problems::Count() == mistakes) CheckSquaresStory(script, file.path.string());
             for (const Story::Entry& entry : Story::ReadEntries(text, name)) {
+                for (size_t i = 0; i < entry.texts.size(); ++i) {
+                    const std::string complaint = ComplaintOfLanguage(Story::languages[i], entry.texts[i]);
+                    if (!complaint.empty()) Problems::Add({file.path.string(), entry.line, 1}, complaint);
+                }
                 if (entry.words[0] != "room" || entry.words.size() < 3) continue;
                 const auto room = models.find(fmt::format("{}{}/{}.ab", archiveFolder, entry.words[1], entry.words[1]));
                 if (room == models.end() || room->second.contains(entry.words[2])) continue;

@@ -14,23 +14,32 @@ Row TakeRow(std::string_view& rest, const std::string& file, int line, bool quot
     Row row{file, rest, line, {}};
     bool inside = false;
     size_t begin = 0, at = 0;
-    int column = 1, beginColumn = 1;
+    Place place{file, line, 1}, beginning = place;
     for (; at < rest.size() && (inside || rest[at] != '\n'); ++at) {
         const char c = rest[at];
-        if (quotes && c == '"') inside = !inside;
-        if (!quotes && c == '"') Problems::Add({file, line, column}, "a quote: only texts know them");
-        if ((c & 0xc0) != 0x80) ++column;
+        if (quotes && c == '"') {
+            // What seems to close a quoted cell too early opens the next one.
+            const bool endsCell = at + 1 == rest.size() || std::string_view(",\n\"").find(rest[at + 1]) != rest.npos;
+            if (inside && rest[begin] == '"' && !endsCell) break;
+            inside = !inside;
+        }
+        if (!quotes && c == '"') Problems::Add(place, "a quote: only texts know them");
+        if ((c & 0xc0) != 0x80) ++place.column;
+        if (c == '\n') place = {file, place.line + 1, 1};
         if (c != ',' || inside) continue;
-        row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
+        row.cells.push_back({rest.substr(begin, at - begin), beginning.line, beginning.column});
         begin = at + 1;
-        beginColumn = column;
+        beginning = place;
     }
-    if (inside) throw Fault({file, line, 1}, "a quote is not closed");
-    row.cells.push_back({rest.substr(begin, at - begin), beginColumn});
+    if (inside) throw Fault(beginning, "a quote is not closed");
+    row.cells.push_back({rest.substr(begin, at - begin), beginning.line, beginning.column});
     row.text = rest.substr(0, at);
     rest.remove_prefix(std::min(at + 1, rest.size()));
     return row;
 }
+
+// Without what some spreadsheet programs add.
+std::string WithoutMarks(const std::string& text) { return Replace(Replace(text, "\r", ""), "\uFEFF", ""); }
 
 // "enemy:i?>enemies/menu"
 Column ReadColumn(const Row& row, size_t cell) {
@@ -55,7 +64,7 @@ Column ReadColumn(const Row& row, size_t cell) {
 }  // namespace
 
 void Table::Read(const std::filesystem::path& path) {
-    const Source& source = sources.emplace_back(path.string(), Replace(ReadFile(path), "\r", ""));
+    const Source& source = sources.emplace_back(path.string(), WithoutMarks(ReadFile(path)));
     std::string_view left = source.text;
     for (int line = 1; !left.empty();) {
         Row row = TakeRow(left, source.file, line, isOfTexts);

@@ -15,7 +15,7 @@
 
 struct Cell {
     std::string_view text;  // with its quotes
-    int column;             // in characters, from 1
+    int line, column;       // in characters, from 1
 };
 
 struct Row {
@@ -23,7 +23,7 @@ struct Row {
     int line;
     std::vector<Cell> cells;
 
-    Place PlaceOf(size_t cell) const { return {std::string(file), line, cells.at(cell).column}; }
+    Place PlaceOf(size_t cell) const { return {std::string(file), cells.at(cell).line, cells.at(cell).column}; }
 };
 
 struct Column {

@@ -15,6 +15,9 @@ struct CharacterUse {
     std::string character;
 };
 
+// Tells words that stand in another language's place. What is Japanese is known by its kana.
+std::string ComplaintOfLanguage(std::string_view language, std::string_view text);
+
 // Every source that is read adds its own. Once they were asked for, there can be no new ones.
 void UseCharacters(std::string_view text, const std::string& file = {});
 const std::map<char32_t, CharacterUse>& UsedCharacters();

@@ -4,3 +4,7 @@ line
     ja 潮。
     en Salt.
     zh 鹽。
+line
+    ja 潮。
+    en 潮。
+    zh 鹽。
