@@ -203,6 +203,10 @@ Routine QavOption::LongPress(std::string target, int by) {
 
 // ---- rows with choices
 
+QavOption::AutoBattleTypeEnum QavOption::AutoBattleType() const {
+    return static_cast<AutoBattleTypeEnum>(AutoBattleText->Get<OptionWords>()->Chosen());
+}
+
 void QavOption::SetMoveSpeed(IkuseiMoveSpeedTypeEnum speed) {
     AudioSystem::Common_SelectSe();
     IkuseiMoveSpeedType = speed;
@@ -308,8 +312,7 @@ void QavOption::SaveSettingData() const {
     QAVOptionDataManager::SetFloat("VoiceVolume", sound.VoiceVolume, false);
     QAVOptionDataManager::SetInt("TextSpeed", QavEventDramaView::TextSpeed(), false);
     for (const auto& row : RowsWithWords()) row->Write();
-    const bool battlesBeginAutomatic =
-        AutoBattleText->Get<OptionWords>()->Chosen() != static_cast<int>(AutoBattleTypeEnum::Off);
+    const bool battlesBeginAutomatic = AutoBattleType() != AutoBattleTypeEnum::Off;
     QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", battlesBeginAutomatic, false);
     QAVOptionDataManager::SetInt("IkuseiMoveSpeed", static_cast<int>(IkuseiMoveSpeedType), false);
     CommonTextManager::SaveLanguageSetting(CommonTextManager::CurrentUseLanguage);

@@ -41,6 +41,7 @@ public:
     void PanelDecrease(const std::string& target);
     void OnPanelOperationBtnClick(const QavOptionPanelButton& light);
     void NextAutoBattle(int offset) { AutoBattleText->Get<OptionWords>()->Next(offset); }
+    AutoBattleTypeEnum AutoBattleType() const;
     void SetIkuseiMoveSpeedNormal() { SetMoveSpeed(IkuseiMoveSpeedTypeEnum::Normal); }
     void SetIkuseiMoveSpeedHigh() { SetMoveSpeed(IkuseiMoveSpeedTypeEnum::High); }
     void OnTabClick(int page);

@@ -68,7 +68,7 @@ BattleConfirmModalOption SettleFloor(BattleSystem& battle) {
     return result;
 }
 
-Routine ShowBattleResult(Ref<BattleSystem> battle) {
+Routine ShowBattleResultModal(Ref<BattleSystem> battle) {
     auto result = battle->Request->hierarchyID > LastTowerLevel ? SettleArena(*battle) : SettleFloor(*battle);
     SimpleSaveTextFile::StoreSaveData();  // before it is shown, for as long as the player likes
     co_await ShowLevel(std::move(result));
@@ -78,7 +78,7 @@ Routine ShowBattleResult(Ref<BattleSystem> battle) {
 Routine BattleEndAction(Ref<BattleSystem> battle) {
     co_await DismissDialogs(battle);
     const bool counts = battle->Result.IsBattleWin || battle->Request->hierarchyID > LastTowerLevel;
-    co_await (counts ? ShowBattleResult(battle) : ShowLoseMessage(battle));
+    co_await (counts ? ShowBattleResultModal(battle) : ShowLoseMessage(battle));
     battle->RestoreMusic();
 }
 

@@ -134,7 +134,7 @@ Routine Reward(Ref<BattleSystem> battle) {
 
 Routine IkuseiEndAction(Ref<BattleSystem> battle) {
     Trainee().CurrentHp = battle->Field.Party.front()->Property->CurrentHp();
-    BoardLink::RefreshRunPage();
+    BoardLink::RefreshRunPage();  // the player has watched the HP; what follows is news
     if (!battle->Result.IsBattleWin) co_return co_await ShowLoss(battle);
     ReleaseCurtain();
     if (battle->Request->isNPCBattle) co_return battle->RestoreMusic();  // the rival's square has its own reward

@@ -4,6 +4,7 @@
 
 #include "audio/audio_system.h"
 #include "content/sheets/game_main_parameter.h"
+#include "core/util/for_now.h"
 #include "engine/objects/time.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
 #include "game/board/cameras/vantry_moving_controller.h"
@@ -24,6 +25,7 @@
 #include "game/training/events/event_manager.h"
 #include "game/training/events/turn_events.h"
 #include "game/training/record/qav_user_data.h"
+#include "game/training/record/run_state.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/dialogs/notices.h"
 #include "ui/pages/browser.h"
@@ -114,6 +116,15 @@ Routine PlaySeason(SeasonEvent season) {
     co_await updateCharacterState(season);
 }
 
+// What ends with the evening, such as a card's help, is seen to go with it.
+Routine SpendEvening(bool defeated) {
+    const ForNow untold(nullptr, RunState::HasUntoldNews, true);
+    GameMaster().CostGameTurn();
+    co_await BoardNotices::ShowFishRotMessage();
+    if (defeated) AudioSystem::PlaySe("J7_SE_161");
+    TalentPlanGame::Instance->UpdateTurnInfo();
+}
+
 // The end of a stop that began on that evening.
 Routine EndStop(Ref<QavPlayer> pawn, int evening) {
     const bool defeated = IsDefeated();
@@ -127,10 +138,7 @@ Routine EndStop(Ref<QavPlayer> pawn, int evening) {
     const bool wasCarriedOff = GameMaster().RemainTurn() != evening;
     if (wasCarriedOff) co_return;  // the stop over there has spent the evening
 
-    GameMaster().CostGameTurn();
-    co_await BoardNotices::ShowFishRotMessage();
-    if (defeated) AudioSystem::PlaySe("J7_SE_161");
-    TalentPlanGame::Instance->UpdateTurnInfo();
+    co_await SpendEvening(defeated);
     co_await People::DoMoveNpcAnimation();
     co_await CheckShowSleepTrapMessage(pawn);
 }

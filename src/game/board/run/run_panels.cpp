@@ -147,7 +147,7 @@ void RunPanels::CheckCommandButtons(bool checkLastSelect) {
 void RunPanels::OnLateStep() {
     const auto box = SPSC->TopLevel("Status");
     const bool isLeaving = box && box->IsCurrent("fl_out") && StatusUICanvasGroup->Alpha > 0;
-    if (!isLeaving && !RunState::HasUntoldNews && !Trainee().InclinationSkill.isGiftDue) UpdateAllUi();
+    if (!isLeaving && !RunState::HasUntoldNews) UpdateAllUi();
     if (CardButton->Interactable == Trainee().CardBag.CardBag.empty()) CheckCommandButtons(true);
 }
 

@@ -1,4 +1,4 @@
-#include "game/board/run/unused_screens.h"
+#include "game/unused/run_screens.h"
 
 #include "engine/draw/image.h"
 #include "engine/objects/type.h"
