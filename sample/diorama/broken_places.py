@@ -41,8 +41,8 @@ def smudges():
 
 def three_sheep():
     """One, whose inks have slipped."""
-    it = piece('sheep', '1290,706,2.8')
-    return put(silhouette(it, CORAL), -140, 0) + put(silhouette(it, BLUE), 140, 0) + it
+    it = piece('sheep', '1492,672,1.9')
+    return put(silhouette(it, CORAL), -92, 0) + put(silhouette(it, BLUE), 92, 0) + it
 
 
 def linnet_with_harpoon():

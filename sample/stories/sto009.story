@@ -5,8 +5,8 @@ character lumfy right glad
 character runa left
 move lumfy hop
 line lumfy
-    ja 決闘？ あらまあ、いやよ。座って。三切れ食べたらあなたの勝ち。
-    en A duel? Goodness, no. Sit down. Three slices and you've won.
+    ja 決闘？ あらまあ、いやよ。座って。ケーキを三切れ食べたらあなたの勝ち。
+    en A duel? Goodness, no. Sit down. Three slices of cake and you've won.
     zh 決鬥？哎呀，才不要。坐下，吃完三塊蛋糕就算你贏。
 face runa sad drop
 line
@@ -14,7 +14,7 @@ line
     en It was the hardest fight so far.
     zh 這是至今最艱苦的一戰。
 line lumfy
-    ja かけらは鍋敷きの下よ。お椀をひとつ、温めておくのにちょうどいいの。
+    ja かけらなら、そのお椀の下よ。スープを温めておくのにちょうどいいの。
     en It's under that bowl, dear. Just the thing for keeping soup warm.
     zh 碎片墊在那個碗底下，拿來溫湯剛剛好。
 face runa plain query

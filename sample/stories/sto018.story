@@ -13,7 +13,7 @@ line
     zh 兩塊版一疊，霧上映出一個久遠的夜晚：木桶上的牌，一口剛擦亮的鐘。
 line
     ja 沖で汽笛。灯台守が札を伏せる。「鳴らし続けとくれ。朝までには戻る」
-    en A ferry hooted. The keeper laid her hand face down. "Keep ringing. I'll be back by morning."
+    en A ferry hooted. The keeper laid her cards face down. "Keep ringing. I'll be back by morning."
     zh 外海傳來汽笛。守燈人把牌蓋上。「別停，一直敲。我天亮前回來。」
 character tavenrok right sad
 slip tavenrok

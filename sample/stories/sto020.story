@@ -69,7 +69,7 @@ line keeper
 face tavenrok glad drop
 line tavenrok
     ja いや。ちょうど朝だ。
-    en No. It's just morning.
+    en No. It's only just morning.
     zh 沒有。剛好天亮。
 character keeper off
 character tavenrok off

@@ -22,8 +22,8 @@ line tavenrok
     ja 「朝までに」とは言うなよ。
     en Don't say by when.
     zh 別說什麼時候。
-figure linnet off
+room off
 line
-    ja 鐘は彼女に毛布をかけ、サイコロを手の届く所に置いた。
-    en He put the blanket over her, and left the die where she would find it.
-    zh 鐘替她蓋上毯子，把骰子放在她搆得到的地方。
+    ja リネットが眠ると、鐘は毛布をかけ、サイコロを手の届く所に置いた。
+    en When she had fallen asleep, he put the blanket over her, and left the die where she would find it.
+    zh 等她睡著了，鐘替她蓋上毯子，把骰子放在她搆得到的地方。

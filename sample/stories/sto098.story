@@ -14,12 +14,12 @@ character linnet left sad
 character mirel right
 slip mirel
 line
-    ja 庭師の形をした緑のにじみが、そばに立った。
-    en A green smudge in the shape of a gardener came and stood by her.
-    zh 一團園丁形狀的綠色走過來，站在她身邊。
+    ja 輪郭から指二本ぶんずれたミレルが、そばに立った。
+    en Mirel came and stood by her, two fingers beside her own outline.
+    zh 米蕾兒走過來，站在她身邊，離自己的輪廓偏了兩指寬。
 face mirel glad
 face linnet plain nod
 line mirel
     ja 負けはただの天気。靴下を乾かして、また出なさい。
     en Losing is weather. Dry your socks and go out again.
-    zh 輸了只是天氣。把襪子烘乾，再出門就是了。
+    zh 落敗就像天氣。把襪子烘乾，再出門就是了。

@@ -85,6 +85,7 @@ Routine QavTitle::LoadBehindWaves(std::string scene) {
 
 Routine QavTitle::Load(std::string scene) {
     UiLoading::SetEnable(false);
+    AudioSystem::Instance->Bgm->SetClip(nullptr);  // or the board's tune comes back until the title's is there
     AudioSystem::Instance->aroundBgm->SetClip(nullptr);
     if (!LoadingModal::Instance) Browser::ShowModal("LoadingModal");  // which brings the waves back
     if (!scene.empty() && scene != board) co_await SceneLoadManager::Instance->LoadTargetScene(scene, LoadMode::Alone);

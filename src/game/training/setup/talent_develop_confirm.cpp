@@ -118,6 +118,7 @@ void TalentDevelopConfirm::CloseSetUp() {
 Routine TalentDevelopConfirm::PlayOpeningStory() {
     using enum StoryEvent::Titles;
     const auto events = EventManager::Instance;
+    AudioSystem::Instance->Bgm->SetClip(nullptr);  // or a scrap of the harbour's tune follows each story
     if (!InBugWorld()) {
         co_await events->PlayEvent(events->GetStoryEvent(TrainingCampStarts), false, false);
         co_return;
