@@ -34,7 +34,8 @@ END
     "$program" --headless --data "$data" --play "$folder/start.play" 2>&1 | while read -r line; do
         echo "$line"
         if [[ $line == *"start-up: "* && -n ${3-} ]]; then ln -sf "$content/$3" "$copy/content/$3"; fi
-        if [[ $line == *"start-up: "* ]]; then rm -f "$obstacle"; fi
+        # At a later complaint the game may have put its own folder there.
+        if [[ $line == *"start-up: "* && ! -d $obstacle ]]; then rm -f "$obstacle"; fi
     done >"$folder/log" || fail "the start does not stop with \"$1\", or does not go on"
     new_player
 }
