@@ -133,6 +133,11 @@ void YesNoDialogueModal::OfferAnswers(const YesNoDialogueOption& option) {
         SGPC->BindDefaultButtonAndAutoSelect(current->YesButton, 0.5f);
     }
     const bool alwaysYes = option.UseFullScreenButton || option.OnlyYes;
+    if (alwaysYes) {
+        const char* hints = option.UseFullScreenButton ? "YesNoDialogueModalNotice" : "YesNoDialogueModalOk";
+        SimpleGuideController::ShowGudieByPageOrModalChange(hints);
+        SimpleGuideController::SkipShowGuideOnce();  // the one for questions
+    }
     SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { Answer(alwaysYes); }};
 }
 
@@ -141,8 +146,6 @@ void YesNoDialogueModal::SetUpNotice() {
     current->NoButton->GetObject().SetActive(false);
     current->YesButton->GetObject().SetActive(false);
     FullScreenButton->GetObject().SetActive(true);
-    SimpleGuideController::ShowGudieByPageOrModalChange("YesNoDialogueModalNotice");
-    SimpleGuideController::SkipShowGuideOnce();  // the one for questions
     SGPC->SetWaitForSecondToAllowGamePadInput(0.5f);
     SGPC->Enter_ButtonDownAction = {this, [this] { PressFullScreen(); }};
     SGPC->BindDefaultButtonAndAutoSelect(FullScreenButton, 0.5f, true);

@@ -193,6 +193,7 @@ void QavGachaMachineModal::OnProbabilityBtnSelect() {
     MainContainer->Interactable = false;
     SGPC->BindDefaultButtonAndAutoSelect(ProbabilityCloseButton, 0.5f, true);
     SGPC->Cancel_ButtonDownAction = {this, [this] { OnProbabilityDialogClose(); }};
+    SimpleGuideController::ShowGudieByPageOrModalChange("QavGachaMachineOdds");
 }
 
 // In two columns, so that the numbers stand below each other.
@@ -214,6 +215,7 @@ void QavGachaMachineModal::OnProbabilityDialogClose() {
     MainContainer->Interactable = true;
     SGPC->BindDefaultButtonAndAutoSelect(ProbabilityButton, 0.1f, true);
     CancelCloses();
+    ShowHints();
 }
 
 // ---- leaving
