@@ -24,7 +24,7 @@ copy_the_game() {
     local build
     build=$(dirname "$(realpath "$program")")
     copy=$(mktemp -d "$build/copy-XXXXXX")
-    ln "$program" "$build/libstory.so" "$copy" # it finds its content and its stories beside it
+    ln "$program" "$build"/lib{story,movies}.so "$copy" # it finds them and its content beside it
     cp -rs "$(realpath "$build/content")" "$copy/content"
     program=$copy/skarnholt
 }

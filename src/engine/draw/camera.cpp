@@ -57,7 +57,9 @@ Ref<Camera> Camera::Main() {
 
 Rect Camera::PixelRect() const {
     const Vector2 size = Target ? Target->Size() : Screen::Size();
-    return {Viewport.x * size.x, Viewport.y * size.y, Viewport.width * size.x, Viewport.height * size.y};
+    const Vector2 low = glm::round(Vector2(Viewport.x, Viewport.y) * size);
+    const Vector2 high = glm::round(Vector2(Viewport.XMax(), Viewport.YMax()) * size);
+    return {low.x, low.y, high.x - low.x, high.y - low.y};
 }
 
 Matrix Camera::View() const {

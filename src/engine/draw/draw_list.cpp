@@ -405,12 +405,13 @@ void DrawList::Settle(Batch& batch) const {
     look = Chain(Chain(look, FingerprintOf(batch.transform)), FingerprintOf(shown));
     look = Chain(look, batch.lines * 2 + batch.mirrored);
     if (batch.mesh) look = Chain(look, batch.mesh->look + batch.first);
-    batch.look = hasSolid ? pieces.size() : 0;  // their depth hangs on it
+    batch.look = 0;
     for (Piece* each : batch.pieces) {
         const bool isAnywhere = batch.ink.MovesCorners();
         each->pixels = isAnywhere ? shown : Common(Reach(each->box, batch.transform, target.pixels), shown);
         each->look = Chain(each->look, look);
         batch.look = Chain(batch.look, each->look);
+        if (hasSolid) batch.look = Chain(batch.look, FingerprintOf(each->depth));
     }
 }
 
@@ -481,6 +482,7 @@ void DrawList::Clear() {
     Place = Matrix(1);
     Tint = {};
     Clip.reset();
+    UnitPixels = 1;
 }
 
 // ---- large meshes

@@ -25,9 +25,10 @@ public:
         looks.assign(static_cast<size_t>(count.x) * count.y, 0);
     }
     void Add(const Rect& pixels, Fingerprint look) {
-        if (pixels.width <= 0 || pixels.height <= 0) return;
-        const glm::ivec2 low = glm::ivec2(pixels.x, pixels.y) / side;
-        const glm::ivec2 high = glm::min((glm::ivec2(pixels.XMax(), pixels.YMax()) - 1) / side, count - 1);
+        const Rect shown = Common(pixels, whole);
+        if (shown.width <= 0 || shown.height <= 0) return;
+        const glm::ivec2 low = glm::ivec2(shown.x, shown.y) / side;
+        const glm::ivec2 high = (glm::ivec2(shown.XMax(), shown.YMax()) - 1) / side;
         for (int y = low.y; y <= high.y; ++y) {
             for (int x = low.x; x <= high.x; ++x) At(x, y) = Chain(At(x, y), look);
         }
@@ -74,7 +75,7 @@ public:
             isUpsideDown = ofWindow;
         }
         Copy(Screen::GlFramebuffer(), copy->GlFramebuffer());
-        look = glGetError() == GL_NO_ERROR ? newLook : 0;  // with several samples a pixel it can't be copied
+        look = glGetError() == GL_NO_ERROR ? newLook : 0;  // a window's depth may have another form
     }
     void PutBack() const { Copy(copy->GlFramebuffer(), Screen::GlFramebuffer()); }
 

@@ -9,7 +9,8 @@
 // - else the whole picture. But what stands still at its beginning, as the land of the board does, is kept with its
 //   depth and copied back.
 //
-// A graphics card draws a picture that differs whole: it may have handed over what it drew last.
+// A graphics card draws a picture that differs whole: it may have handed over what it drew last. So does whoever wants
+// several samples a pixel.
 #pragma once
 
 #include "engine/draw/draw_list.h"

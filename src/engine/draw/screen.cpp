@@ -35,6 +35,8 @@ std::vector<std::filesystem::path> captures;
 SDL_GLContext context = nullptr;
 std::shared_ptr<Texture> own;  // the picture, when it is not drawn straight into the window
 glm::ivec2 openedSize;         // of the window
+glm::ivec2 formerSize;         // before it was full-screen
+int drawnSamples = 1;          // of each pixel
 Rect changes;                  // the part that differs from the last picture
 bool isWindowLost = false;     // it may no longer have the last picture
 
@@ -139,7 +141,7 @@ void Screen::Open(bool fullScreen) {
     if (HasDisplay()) FitToDisplay(windowWidth, windowHeight);
     const Uint32 flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI |
                          (fullScreen ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0);
-    openedSize = {windowWidth, windowHeight};
+    openedSize = formerSize = {windowWidth, windowHeight};
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, windowWidth, windowHeight,
                               flags);
     check(window);
@@ -185,8 +187,15 @@ void Screen::SetWindowSize(int newWidth, int newHeight) {
 bool Screen::IsFullScreen() { return window && (SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN) != 0; }
 
 void Screen::SwitchFullScreen() {
-    if (window) SDL_SetWindowFullscreen(window, IsFullScreen() ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
-    if (IsFullScreen()) FillDisplay(window);
+    if (!window) return;
+    if (IsFullScreen()) {
+        SDL_SetWindowFullscreen(window, 0);
+        LeaveDisplay(window, formerSize.x, formerSize.y);
+    } else {
+        formerSize = {windowWidth, windowHeight};
+        SDL_SetWindowFullscreen(window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+        FillDisplay(window);
+    }
 }
 
 void Screen::KeepPace() {
@@ -253,16 +262,17 @@ void Screen::BeginPicture() {
     // A graphics card may have handed over what it drew last.
     if (std::exchange(isWindowLost, false) || (hasCard && isAskedFor)) Painting::Forget();
     const int samples = Samples > 0 ? Samples : !headless && hasCard ? 4 : 1;
+    const bool hasOthers = std::exchange(drawnSamples, samples) != samples;
     // A window that no display shows has no room for more than it was opened with.
     const bool hasRoom = !headless && (HasDisplay() || openedSize == glm::ivec2(windowWidth, windowHeight));
     if (hasRoom && samples == 1 && width == windowWidth && height == windowHeight) {
         if (std::exchange(own, nullptr)) Painting::Forget();
-    } else if (!own || own->Size() != Size()) {
+    } else if (!own || own->Size() != Size() || hasOthers) {
         own = Texture::ToDrawInto(width, height, {.samples = samples});
         Painting::Forget();
     }
     glBindFramebuffer(GL_FRAMEBUFFER, GlFramebuffer());
-    Painting::Begin(Size(), !hasCard);
+    Painting::Begin(Size(), !hasCard && samples == 1);  // the edges of a part would have other samples
     Painting::Clear(SafeArea(), Color::Black());
     Material::Global().Set("_Time", static_cast<float>(Time::Now()));
 }

@@ -92,6 +92,50 @@ TEST_F(PaintingTest, WhatStandsStillInSpaceIsKeptWithItsDepth) {
     expect(12, "090", "009");
     moving.Position.z = -5;
     expect(2, "900", "900");
+
+    Screen::Samples = 4;
+    for (const float z : {5, -5, 5}) {
+        moving.Position.z = z;
+        expect(12, z > 0 ? "090" : "900", z > 0 ? "009" : "900");
+    }
+}
+
+TEST_F(PaintingTest, WhatChangesPlacesIsDrawnAnew) {
+    const auto colored = [&](Vector2 at, Vector2 size, Color color) -> Object& {
+        Image& image = Make(at, size, Color::White());
+        image.Material = std::make_shared<Material>(Shader::Find("Mesh"));
+        image.Material->Set("_Color", color);  // a call of its own
+        return image.GetObject();
+    };
+    for (int i = 0; i < 10; ++i) colored({float(i), 0}, {20, 20}, {0, 0, float(i) / 10, 1});
+    Object& solid = Make({60, 0}, {20, 20}, red).GetObject();
+    colored({60, 0}, {20, 20}, green);
+    Object& moving = colored({0, 0}, {300, 2}, blue);  // from corner to corner
+    moving.Rotation.z = 26;
+    const auto expect = [&](int frames, const char* color) {
+        for (int i = 0; i < frames; ++i) {
+            moving.AnchoredPosition.x = float(i % 2);
+            Shoot();
+            ASSERT_EQ(At(60, 0), color) << i;
+        }
+    };
+    expect(12, "090");
+    solid.SetSiblingIndex(11);
+    expect(2, "900");
+}
+
+TEST_F(PaintingTest, ACameraMayPaintAnyPartOfThePicture) {
+    CaughtLog log;
+    Painting::Way = Painting::Ways::Both;
+    Camera& camera = MakeCamera();
+    for (const Rect& viewport : {Rect{0, 0, 0.3227f, 1}, {0.3227f, 0, 0.5f, 0.645f}, {-0.5f, -0.5f, 1, 1}}) {
+        camera.Viewport = viewport;
+        for (const Color& color : {red, green}) {
+            camera.Background = color;
+            Shoot();
+        }
+    }
+    EXPECT_EQ(log.Take(), CaughtLog::Lines());
 }
 
 namespace {
