@@ -17,23 +17,23 @@ std::vector<std::string> told;
 
 }  // namespace
 
-class Ink : public Asset {
+class Dye : public Asset {
 public:
     std::string Hue;
-    std::shared_ptr<Ink> Under;
+    std::shared_ptr<Dye> Under;
     std::string Read;
 
     void OnLoad(AssetBytes bytes) override { Read = bytes.view; }
 };
-DESCRIBE(Ink) {
+DESCRIBE(Dye) {
     c.Base<Asset>();
-    c.Field("Hue", &Ink::Hue);
-    c.Field("Under", &Ink::Under);
+    c.Field("Hue", &Dye::Hue);
+    c.Field("Under", &Dye::Under);
 }
 
 class Sheet : public Component {
 public:
-    std::shared_ptr<Ink> Color;
+    std::shared_ptr<Dye> Color;
     Ref<Sheet> Next;
     Ref<Object> Thing;
 
@@ -84,9 +84,9 @@ protected:
                              Map({{"Name", name}, {"components", sheet(List({1, 0}), List({1}))}}),
                              Map({{"Name", name + " child"}, {"parent", 0}, {"components", sheet(List({0}), Data())}}),
                          })}});
-        return {kind, name, Map({{"Assets", List({"Ink red"})}}), ToBytes(tree)};
+        return {kind, name, Map({{"Assets", List({"Dye red"})}}), ToBytes(tree)};
     }
-    static AssetRecord Red() { return {"Ink", "red", Map({{"Hue", "warm"}}), "bytes of red"}; }
+    static AssetRecord Red() { return {"Dye", "red", Map({{"Hue", "warm"}}), "bytes of red"}; }
 
     static Lines Told() { return std::exchange(told, {}); }
 
@@ -140,7 +140,7 @@ TEST_F(SceneTest, AMissingSceneSaysSo) {
 
 TEST_F(SceneTest, ABundleInsideAFileGivesItsAssetsByNameAndType) {
     ReplaceFile(folder / "Scenes/shared.assets", WriteBundle({Red()}));
-    AssetRecord blue{"Ink", "blue", Map({{"Under", "red"}}), "bytes of blue"};
+    AssetRecord blue{"Dye", "blue", Map({{"Under", "red"}}), "bytes of blue"};
     const std::string bytes = WriteBundle({blue, Page("Template", "blue")});
     ReplaceFile(folder / "pack", "other things" + bytes + "more");
     const auto loading = Bundle::Load(folder / "pack", 12, bytes.size());
@@ -148,9 +148,9 @@ TEST_F(SceneTest, ABundleInsideAFileGivesItsAssetsByNameAndType) {
     ASSERT_TRUE(loading.Value());
     const auto bundle = *loading.Value();
     EXPECT_EQ(bundle->All().size(), 2u);
-    EXPECT_EQ(bundle->Get<Ink>("blue")->Read, "bytes of blue");
-    EXPECT_EQ(bundle->Get<Ink>("blue")->Under->Hue, "warm") << "from the shipped assets";
-    EXPECT_EQ(bundle->Get<Ink>("green"), nullptr);
+    EXPECT_EQ(bundle->Get<Dye>("blue")->Read, "bytes of blue");
+    EXPECT_EQ(bundle->Get<Dye>("blue")->Under->Hue, "warm") << "from the shipped assets";
+    EXPECT_EQ(bundle->Get<Dye>("green"), nullptr);
 
     const auto page = bundle->Get<Template>("blue");
     const Object& copy = *Copy(page->Original());
