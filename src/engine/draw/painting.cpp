@@ -25,7 +25,7 @@ public:
         looks.assign(static_cast<size_t>(count.x) * count.y, 0);
     }
     void Add(const Rect& pixels, Fingerprint look) {
-        const Rect shown = Common(pixels, whole);
+        const Rect shown = Common(whole, pixels);  // in this order a place that is no number is everywhere
         if (shown.width <= 0 || shown.height <= 0) return;
         const glm::ivec2 low = glm::ivec2(shown.x, shown.y) / side;
         const glm::ivec2 high = (glm::ivec2(shown.XMax(), shown.YMax()) - 1) / side;
