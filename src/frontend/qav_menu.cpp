@@ -7,6 +7,7 @@
 #include "engine/animation/tween.h"
 #include "engine/objects/scene.h"
 #include "frontend/qav_option.h"
+#include "game/battle/menu/tower_levels.h"
 #include "game/board/effects/bug_world_effect_manager.h"
 #include "game/gacha/collection/gacha_card_and_present_manager.h"
 #include "game/training/achievements/mirel_manager.h"
@@ -77,7 +78,7 @@ Until MenuIsBack() {
     return Until([] { return !Browser::AnyModal() && !Browser::IsChangingPage(); });
 }
 
-constexpr int FloorsToGreatOne = 50;
+constexpr int FloorsToGreatOne = TowerLevels::LevelsInGroup * TowerLevels::GroupsOnTab;  // who closes each tab
 
 int GreatOnesFallen() { return (BattleRecords().HighestBattleLevel - 1) / FloorsToGreatOne; }
 
@@ -231,8 +232,9 @@ Routine QavMenu::ShowBattle() {
     AudioSystem::SwitchBgm(music, true);
     ShowCoins();  // the floors have paid meanwhile
     CheckMirelMission();
-    if (const int fallen = GreatOnesFallen(); fallen > fallenBefore)
+    if (const int fallen = GreatOnesFallen(); fallen > fallenBefore) {
         Say(fmt::format("menu_speech_floor_{}", fallen * FloorsToGreatOne));
+    }
 }
 
 void QavMenu::GoToShop() {

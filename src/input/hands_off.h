@@ -14,9 +14,7 @@ public:
           usable(controls, controls->Interactable, false),
           touchable(controls, controls->BlocksRaycasts, false) {}
 
-    void Keep() { pad.Keep(); }  // the gamepad stays locked, as the screen is being left
-
 private:
-    PadLock pad;
+    const PadLock pad;
     const ForNow<bool> usable, touchable;
 };

@@ -173,7 +173,9 @@ Routine ShowTask() {
     const auto* mission = Trainee().GetNowMissionData();
     if (!mission) co_return;
     const auto goal = GoalOfMission(mission->MissionID);
-    if (!goal) co_return co_await Notice(Phrase("run_task_last_evening"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    if (!goal) {
+        co_return co_await Notice(Phrase("run_task_last_evening"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    }
     const Waypoint next = NextTowards(*goal);
     if (!next.square) co_return;
     TalentPlanGame::Instance->SleepMode();
