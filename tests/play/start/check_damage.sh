@@ -16,7 +16,8 @@ says() {
 }
 
 # shows SENTENCE BUTTON [FILE [ERROR]]: the start stops with this on the screen, and goes on after the button. The file of the
-# content is put right as soon as the game has complained, and so is $obstacle.
+# content is put right as soon as the game has complained, and so is $obstacle. The new link moves there in one step: its
+# folder may be read at that moment.
 shows() {
     cat >"$folder/start.play" <<END
 wait ErrorPanel
@@ -33,7 +34,10 @@ try log GameSetting.Region
 END
     "$program" --headless --data "$data" --play "$folder/start.play" 2>&1 | while read -r line; do
         echo "$line"
-        if [[ $line == *"start-up: "* && -n ${3-} ]]; then ln -sf "$content/$3" "$copy/content/$3"; fi
+        if [[ $line == *"start-up: "* && -n ${3-} ]]; then
+            ln -s "$content/$3" "$copy/whole"
+            mv -fT "$copy/whole" "$copy/content/$3"
+        fi
         # At a later complaint the game may have put its own folder there.
         if [[ $line == *"start-up: "* && ! -d $obstacle ]]; then rm -f "$obstacle"; fi
     done >"$folder/log" || fail "the start does not stop with \"$1\", or does not go on"
