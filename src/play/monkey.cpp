@@ -33,8 +33,9 @@ constexpr const char* padKeys[] = {
     "Left",   "Left",   "Right",  "Right",  "Escape", "Backspace", "X",      "V",  "Q",  "E",    "Z",    "C",
     "P",      "O",      "W",      "A",      "S",      "D",         "I",      "J",  "K",  "L"};
 
-// Not "close": that would end most games early. A script can do it when the monkey's time is up.
-constexpr const char* windowDeeds[] = {"hide", "show", "show", "1280x720", "1024x768", "1600x500", "300x900"};
+// Not "close": that would end most games early. A script can do it when the monkey's time is up. Small windows, since their
+// shapes are what matters, and each pixel takes its time without a graphics card.
+constexpr const char* windowDeeds[] = {"hide", "show", "show", "320x180", "256x192", "400x125", "100x300"};
 
 std::optional<Vector2> PlaceIfReached(const Object& object) {
     try {
