@@ -16,8 +16,8 @@ says() {
 }
 
 # shows SENTENCE BUTTON [FILE [ERROR]]: the start stops with this on the screen, and goes on after the button. The file of the
-# content is put right as soon as the game has complained, and so is $obstacle. The new link moves there in one step: its
-# folder may be read at that moment.
+# content is put right as soon as the game has complained, and so is $obstacle. The new link moves there in one step: the
+# game may be reading the folder.
 shows() {
     cat >"$folder/start.play" <<END
 wait ErrorPanel
