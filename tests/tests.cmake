@@ -8,9 +8,6 @@ target_include_directories(fast_tests PRIVATE ${CMAKE_SOURCE_DIR})
 target_link_libraries(fast_tests PRIVATE everything story_player PkgConfig::MOVIE_LIBS GTest::gtest GTest::gtest_main)
 add_dependencies(fast_tests movies)
 target_precompile_headers(fast_tests PRIVATE src/precompiled.h <gtest/gtest.h>)
-if(NOT SANITIZE)  # a sanitized build borrows the ordinary one's
-    add_dependencies(fast_tests content)  # rules are tested with the sample's tables
-endif()
 set(SHARDS 8)
 foreach(shard RANGE 1 ${SHARDS})
     math(EXPR index "${shard} - 1")

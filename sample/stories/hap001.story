@@ -15,7 +15,7 @@ way queue
 line
     ja 潮が道まで来て、箱を三つ置いていった。運べるのは一つだけ。
     en The tide has been up the road and left three boxes. You have arms for one.
-    zh 潮水一路漲到路上，留下三個箱子，只搬得動一個。
+    zh 潮水漲到了路上，留下三個箱子，只搬得動一個。
 choice barnacles 1
     ja フジツボだらけの箱
     en The one with barnacles

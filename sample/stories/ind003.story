@@ -6,7 +6,7 @@ move main query
 line
     ja 大鍋が煮えている。札が一枚。「食べるか運ぶかしてください」
     en A cauldron is simmering, all alone. The note says: "Please eat or deliver."
-    zh 一口大鍋自顧自地滾著。紙條上寫：「請吃掉，或請送到。」
+    zh 一口大鍋自顧自地滾著。紙條上寫：「吃掉也行，送去也行。」
 choice hp
     ja 腹いっぱい食べる
     en Eat your fill

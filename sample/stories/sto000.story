@@ -24,7 +24,7 @@ face tavenrok glad hop
 line tavenrok
     ja わしはタヴェンロック。鐘浮標だ。この島の学校を預かっておる。
     en I am Tavenrok. I am a bell buoy. I keep the school on this island.
-    zh 我是塔文洛克，一個鐘浮標。這座島上的學校歸我管。
+    zh 我是塔文洛克，一座鐘浮標。這座島上的學校歸我管。
 line tavenrok
     ja 見習いなら大勢いる。足りんのは、海へ連れ出す者だ。それがお前さんだ。
     en Apprentices I have. What I lack is somebody to take them to sea. That is you.

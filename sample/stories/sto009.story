@@ -15,7 +15,7 @@ line
     zh 這是至今最艱苦的一戰。
 line lumfy
     ja かけらなら、そのお椀の下よ。スープを温めておくのにちょうどいいの。
-    en It's under that bowl, dear. Just the thing for keeping soup warm.
+    en The fragment's under that bowl, dear. Just the thing for keeping soup warm.
     zh 碎片墊在那個碗底下，拿來溫湯剛剛好。
 face runa plain query
 line runa

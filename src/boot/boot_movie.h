@@ -18,7 +18,7 @@ public:
     void StartPlay(const std::string& url);
     void Stop();
     bool IsPlaying() const;
-    void updateVolume(float volume);  // nothing calls it yet
+    void updateVolume(float volume);  // nothing calls it
     void OnLateStep() override;
 
 private:

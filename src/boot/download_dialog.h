@@ -11,7 +11,7 @@ class UIPlayable;
 
 class DownloadDialog : public Component, public ScreenLocker::IModalEventHandler {
 public:
-    // Nothing asks for more than the first package yet.
+    // Nothing asks for more than the first package.
     struct Option {
         PackDownloadHelper::PackageType PackageType = PackDownloadHelper::PackageType::Initialpack;
         std::string Message = "追加データをダウンロードしています。";
@@ -25,7 +25,7 @@ public:
 
     // Afterwards the package is there and mounted, unless the player declined. A failed download is an error.
     static Routine OpenIfNotDownloaded(Option option);
-    static inline bool Opend = false;  // while that runs; nothing asks yet
+    static inline bool Opend = false;  // while that runs; nothing asks
 
     void OnFrame() override;
     void OnModalOpen() override;

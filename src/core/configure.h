@@ -28,7 +28,7 @@ public:
     static bool SetValue(std::string_view key, std::string_view value);
     static const StaticField* FindField(std::string_view key);  // which that key sets
 
-    // Values that belong to no field, by keys in small letters. Nothing fills the table yet, so every reader gets its
+    // Values that belong to no field, by keys in small letters. Nothing fills the table, so every reader gets its
     // default. "key.P" goes before "key" while the value of "platform" is P.
     static inline std::map<std::string, std::string> Values;
     static std::string GetRaw(const std::string& key, const std::string& byDefault);
@@ -40,7 +40,7 @@ public:
 
 namespace Game {
 
-// Settings that nothing reads yet.
+// Settings that nothing reads.
 struct Config {
     static inline bool CommandLog = false, RequestLog = false;
     static inline bool EnableMonsterLevelUpOnKillPlayer = false;

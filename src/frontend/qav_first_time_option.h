@@ -13,7 +13,7 @@ public:
     void ApplySetting(bool goTitlePage);
     void Initiallizing();  // back to the defaults
     Routine ShowSettingMessage(bool playSe);
-    void restartGame();  // all that is on the screen takes the current language anew. No control calls it yet
+    void restartGame();  // all that is on the screen takes the current language anew. No control calls it
 
     void OnActivatePage(PageOptionPtr option) override;
 

@@ -37,7 +37,7 @@ public:
     void IncreaseLongPressStart(std::string target) { StartRoutine(LongPress(std::move(target), 1)); }
     void DecreaseLongPressStart(std::string target) { StartRoutine(LongPress(std::move(target), -1)); }
     void LongPressEnd() { isLongPressing = false; }
-    void PanelAdd(const std::string& target);  // one level, and not with touch. No control calls these two yet
+    void PanelAdd(const std::string& target);  // one level, and not with touch. No control calls these two
     void PanelDecrease(const std::string& target);
     void OnPanelOperationBtnClick(const QavOptionPanelButton& light);
     void NextAutoBattle(int offset) { AutoBattleText->Get<OptionWords>()->Next(offset); }

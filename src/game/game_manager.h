@@ -52,7 +52,7 @@ public:
     static Master::LangType LanguageKeyToLangType(LanguageKey key);
     static void ReleaseUnusedAssetDelay();
 
-    // Nothing calls these two yet.
+    // Nothing calls these two.
     void releaseMemory();  // idle bundles, at most every ten minutes
     // How many of the library's frames are due, one at least. `lastTime` goes on by as many; what is due beyond the
     // maximum is dropped.

@@ -34,7 +34,7 @@ struct HidMappingData {
     static std::optional<HidMappingData> Load(const std::filesystem::path& folder);
 
     static std::optional<int> AxisNumber(const std::string& name);  // none beyond 1 to 15
-    // How far an axis has gone, as a share of its way on the side that the hit value names. Nothing calls it yet.
+    // How far an axis has gone, as a share of its way on the side that the hit value names. Nothing calls it.
     float GetAxisData(const std::string& axisName, float value, float hitValue) const;
 };
 

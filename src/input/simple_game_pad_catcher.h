@@ -47,7 +47,7 @@ public:
 
     // The control that is selected when the screen opens, or after `waitTime` seconds. Not with touch.
     void BindDefaultButtonAndAutoSelect(Ref<Button> target, float waitTime = 0, bool replaceLastSelect = false);
-    // Nothing calls this one yet.
+    // Nothing calls this one.
     void BindDefaultSelectableObjectAndAutoSelet(Ref<Selectable> target, float waitTime = 0,
                                                  bool replaceLastSelect = false);
 

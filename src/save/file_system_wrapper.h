@@ -18,7 +18,7 @@ public:
     static FileBytes LoadBinary(const std::string& filename);    // none when it is missing
     static std::string LoadString(const std::string& filename);  // empty when it is missing
 
-    // Whenever the program stops, the old content is there or the new. Nothing calls these two yet.
+    // Whenever the program stops, the old content is there or the new. Nothing calls these two.
     static void SaveBinary(const std::string& filename, const FileBytes& data) { SaveString(filename, data.Text()); }
     static void SaveString(const std::string& filename, std::string_view text);
 };

@@ -52,7 +52,7 @@ public:
     static void ClearAllCoinData();  // keeps the trophies
     static void RESET_FragmentData();
 
-    static void LoadDataByEnum(Key key);  // from the preferences, where it goes by its name; nothing calls it yet
+    static void LoadDataByEnum(Key key);  // from the preferences, where it goes by its name; nothing calls it
 
 private:
     static int32_t& Count(Key key);

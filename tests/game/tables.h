@@ -39,8 +39,10 @@ protected:
 
     template <class Manager>
     static Manager& ReadSample(const std::string& sheet) {
-        const std::string formerPhrase = QavEncoder::FileKey, settings = ShippedText("ConfigProduction").value();
-        for (const std::string_view line : Split(settings, "\n")) {
+        const std::string formerPhrase = QavEncoder::FileKey;
+        const auto settings = ShippedText("ConfigProduction");
+        if (!settings) throw std::runtime_error("there are no tables: cmake --build build --target content");
+        for (const std::string_view line : Split(*settings, "\n")) {
             if (line.starts_with("QavEncoder.")) Configure::Parse(line);
         }
         const auto tables = DataDownloader::ReadSheet(sheet);

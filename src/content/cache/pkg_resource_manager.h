@@ -56,7 +56,7 @@ public:
     std::shared_ptr<Texture> GetTexture(const std::string& qltPath, const std::string& filePath) const;
     const Object* GetModel(const std::string& modelfilename) const;  // to be copied
 
-    // The table of addresses. The library of today announces none, so nothing fills it yet. A new entry takes the
+    // The table of addresses. The library of today announces none, so nothing fills it. A new entry takes the
     // place of those with its address or its file number.
     Promise<> AddFile(std::int64_t address, int fileNo, const std::string& filePath);  // resolves when it is ready
     void AddPackedContent(std::int64_t address, std::int64_t packAddress, int packIndex);

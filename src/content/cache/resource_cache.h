@@ -75,7 +75,7 @@ public:
 
     static inline std::function<FileInfo(const std::string& file)> LocalPathFromFile;  // raises an error when missing
     static inline std::function<std::vector<std::string>(const std::string& file)> GetAdditionalDependency;
-    // Seconds by which a bundle is to seem slower than it is. Nothing sets it yet.
+    // Seconds by which a bundle is to seem slower than it is. Nothing sets it.
     static inline std::function<float(const std::string& name)> DelayEmurationFunc;
 
     static void Init();  // before templates are registered
@@ -122,7 +122,7 @@ public:
         });
     }
 
-    // Nothing calls the following four yet.
+    // Nothing calls the following four.
     // A component of the template itself, not of an instance.
     template <class T>
     static Promise<Ref<T>> LoadAndRefCountAsComponent(const std::string& path, const Ref<Object>& owner) {

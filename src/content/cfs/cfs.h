@@ -25,13 +25,13 @@ public:
     std::vector<std::string> BucketPath;  // the entries of the tag
     NameFilter Filter;                    // which names of an index count; all without it
     ::Cfs::Bucket Bucket;
-    // For files that are `Crypted`: 32 and 16 bytes. Nothing sets them yet. Without a key these are read as stored.
+    // For files that are `Crypted`: 32 and 16 bytes. Nothing sets them. Without a key these are read as stored.
     std::string CryptoKey, CryptoIv;
     bool Canceling = false;  // somebody has asked for the downloads to end
     const bool UseStreamingAssets = false;
 
     Cfs(std::filesystem::path localRoot, std::string baseUri, std::vector<std::string> bucketPath);
-    // A copy of the server's folder that is shipped with the program, and never changed. Nothing opens one yet.
+    // A copy of the server's folder that is shipped with the program, and never changed. Nothing opens one.
     Cfs(std::filesystem::path localRoot, std::vector<std::string> bucketPath);
 
     // By content name. An unknown one is an error.

@@ -25,7 +25,7 @@ public:
     FileBytes ReadAllBytes(const std::string& path) const override;
     bool Exists(const std::string& path) const override { return Files.contains(path); }
 
-    // Where a file lies on the device; an error for a pack in memory. Nothing calls it yet.
+    // Where a file lies on the device; an error for a pack in memory. Nothing calls it.
     struct RangeInfo {
         std::string FilePath;
         int32_t Position = 0, Size = 0;

@@ -57,7 +57,7 @@ public:
         return records;
     }
 
-    // Nothing calls the rest yet.
+    // Nothing calls the rest.
     static void LoadAll();  // anew
     static void UnloadAll();
 

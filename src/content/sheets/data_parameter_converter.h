@@ -46,7 +46,7 @@ public:
         return row == table.end() ? byDefault : ConverType(row->second.Type, row->second.Value, std::move(byDefault));
     }
 
-    // From the game's own two tables. Nothing calls these yet: `GameMainParameter` has the values that are in use.
+    // From the game's own two tables. Nothing calls these: `GameMainParameter` has the values that are in use.
     template <class T>
     static T GetMainGameDataByDataKey(const std::string& key, T byDefault) {
         return GetGameConfig(MainTable(), key, std::move(byDefault));

@@ -24,7 +24,7 @@ public:
     static inline float GScreenOverFlowX = 0, GScreenOverFlowY = 0;
     static void ReculcScreenOverflow(int screenWidth, int screenHeight);
     static bool IsCloseInValue16vs9() { return GScreenOverFlowX <= 40 && GScreenOverFlowY <= 40; }
-    // Nothing asks for this one yet.
+    // Nothing asks for this one.
     static bool IsTablet() { return (GScreenOverFlowY + 540) / (GScreenOverFlowX + 960) >= 0.65; }
 
     static const char* LangToDir(Master::LangType language);
@@ -36,7 +36,7 @@ public:
     static std::int32_t ColorToInt(Color color);
     static std::int32_t ColorToIntAbgr(Color color);
 
-    // Bit `name` of the library's words of flags; beyond the last word an error. Nothing asks for one yet.
+    // Bit `name` of the library's words of flags; beyond the last word an error. Nothing asks for one.
     static bool IsHsScriptDataStatusTrue(std::int32_t status, int name) { return status >> (name & 31) & 1; }
     static bool IsSpfFlgTrue(const std::vector<std::int32_t>& words, int name) {
         return IsHsScriptDataStatusTrue(words.at(static_cast<size_t>(name) / 32), name);

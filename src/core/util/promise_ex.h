@@ -14,7 +14,7 @@ public:
     static Promise<> AsPromise(Routine routine);                  // resolves when the routine has ended
     static Promise<> AsPromise(RoutineHandle started);
 
-    // Resolve with the finished request; when that failed, reject with its error. Nothing calls them yet.
+    // Resolve with the finished request; when that failed, reject with its error. Nothing calls them.
     using Request = std::shared_ptr<HttpRequest>;
     static Promise<Request> StartWWW(const std::string& url);
     static Promise<Request> StartWWW(Request request);

@@ -74,7 +74,7 @@ public:
 
         static HistoryInfo Load(const std::string& key);
         static void Save(const std::string& key, const std::string& selectedTitle);
-        static void Clear(const std::string& key);  // nothing calls it yet
+        static void Clear(const std::string& key);  // nothing calls it
         bool Has(const std::string& title) const;
     };
 
@@ -108,7 +108,7 @@ public:
     static void Open(std::string title, std::vector<ViewItem> items, int historyCount = 0);
     static void Open(Tree menu, bool clear);  // clear: closes all other pages
     static Promise<int> OpenAndSelect(std::string title, const std::vector<std::string>& choices);
-    // Once the list has a scrollbar, scrolls there and selects that. Nothing starts it yet.
+    // Once the list has a scrollbar, scrolls there and selects that. Nothing starts it.
     static Routine RestoreScrollView(float value, Ref<Object> selected);
     Page PageOnScreen() const { return menuStack.empty() ? nullptr : menuStack.back(); }
 

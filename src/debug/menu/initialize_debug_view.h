@@ -11,6 +11,6 @@ public:
 
     Ref<Text> DebugText;
 
-    static bool isDebugUser(const std::string& uid);  // nothing calls it yet
+    static bool isDebugUser(const std::string& uid);  // nothing calls it
     void Redraw();
 };

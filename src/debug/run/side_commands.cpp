@@ -104,7 +104,7 @@ void ScIkuseiRandomTeasure() {
     DebugMenu::OpenTestPage(std::move(choices));
 }
 
-// Nothing starts it yet.
+// Nothing starts it.
 [[maybe_unused]] Routine GotoParticularRandomTreasure(MasuType masuType) {
     co_await Until([] { return !GameMaster().mapLoader->isSwitchMaping; });
     co_await Seconds(1.5f);

@@ -1,4 +1,4 @@
-// The small games that no story library plays yet, shown by their recorded lists.
+// The small games that no story library plays, shown by their recorded lists.
 #include "core/debug_command.h"
 #include "debug/stories/borrowed_stage.h"
 #include "messages/media.h"

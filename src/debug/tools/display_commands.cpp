@@ -14,7 +14,7 @@
 #include "save/file_system_wrapper.h"
 #include "ui/views/debug_aids.h"
 
-// Whatever can hurry through itself. Nothing does yet.
+// Whatever can hurry through itself. Nothing does.
 class IAutoSkip {
 public:
     virtual ~IAutoSkip() = default;

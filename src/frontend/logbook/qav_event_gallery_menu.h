@@ -40,7 +40,7 @@ public:
     bool TakesAnotherCard() const;  // not right after one was tapped
     void Open(Ref<Card> card);
 
-    void BindSelectEvent(Object& target);  // nothing calls it yet
+    void BindSelectEvent(Object& target);  // nothing calls it
 
 private:
     void RenderTagData(const std::string& productTag);  // a town's tag, or the sprite id of somebody from there

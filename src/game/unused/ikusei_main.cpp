@@ -1,4 +1,4 @@
-// A state machine for the course of a run. The turns are paced by the run's page, and no scene has this yet; of its
+// A state machine for the course of a run. The turns are paced by the run's page, and no scene has this; of its
 // states only the first can be reached.
 #include "core/util/state_machine.h"
 

@@ -1,4 +1,4 @@
-// What nobody asks for yet: no template has these components, and nothing calls these functions.
+// What nobody asks for: no template has these components, and nothing calls these functions.
 #pragma once
 
 #include <map>

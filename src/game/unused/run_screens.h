@@ -1,4 +1,4 @@
-// Two screens of a run to which nothing leads yet.
+// Two screens of a run to which nothing leads.
 #pragma once
 
 #include "ui/pages/page.h"

@@ -1,5 +1,5 @@
 // A sprite as the story library could write it straight into the game's memory. The layout is agreed on and reserved:
-// the library is handed no such block yet, and sends its sprites as messages.
+// the library is handed no such block, and sends its sprites as messages.
 #pragma once
 
 #include <array>

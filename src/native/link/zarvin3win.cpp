@@ -28,7 +28,7 @@ void Zarvin3Win::Load(const std::string& file) {
 }
 
 void Zarvin3Win::DllTest(std::span<char> buf, UnicomSendCallback sendCallback) {
-    SpriteMemBlock* const sprites = nullptr;  // nothing shares one yet
+    SpriteMemBlock* const sprites = nullptr;  // nothing shares one
     dllTest(buf.data(), static_cast<int32_t>(buf.size()), sendCallback, sprites);
 }
 

@@ -1,5 +1,5 @@
 // Mirrors a store's file to the cloud record service: the chunks that the service lacks at the start, later the new
-// ones whenever the owner asks, and every compacted image. Nothing starts it yet.
+// ones whenever the owner asks, and every compacted image. Nothing starts it.
 #pragma once
 
 #include "save/cabinet/file_storage.h"

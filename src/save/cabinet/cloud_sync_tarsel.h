@@ -11,7 +11,7 @@
 
 namespace VelkorCabinet {
 
-// The record store's own log, which has no lines yet. Without a function it goes to the terminal.
+// The record store's own log, which has no lines. Without a function it goes to the terminal.
 struct Logger {
     static inline bool LogEnabled = true;
     static inline std::function<void(const std::string& line)> LogFunc;

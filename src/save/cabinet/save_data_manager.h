@@ -1,4 +1,4 @@
-// Owns the game's record store, which nothing opens yet, and asks the story library to save whenever the player turns
+// Owns the game's record store, which nothing opens, and asks the story library to save whenever the player turns
 // to another window.
 #pragma once
 

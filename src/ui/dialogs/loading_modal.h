@@ -39,5 +39,5 @@ public:
     void DoClose() { Close(); }  // called by its animation
 };
 
-// Stands while changed settings are applied. Nothing opens it yet.
+// Stands while changed settings are applied. Nothing opens it.
 class QavRestartModal : public Modal {};

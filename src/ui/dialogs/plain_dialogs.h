@@ -1,4 +1,4 @@
-// Two dialogs without any ceremony. Nothing opens either yet.
+// Two dialogs without any ceremony. Nothing opens either.
 #pragma once
 
 #include "ui/pages/page.h"

@@ -58,7 +58,7 @@ public:
             return result.has_value() ? std::any_cast<T>(result) : T();
         });
     }
-    static Promise<std::any> ShowBeforeModal();  // the one before the last, once more. Nothing calls it yet
+    static Promise<std::any> ShowBeforeModal();  // the one before the last, once more. Nothing calls it
     static void CloseModal(const std::string& address, ModalOptionPtr option = nullptr);  // all of that name
     static void CloseHighestModal(const std::string& address, ModalOptionPtr option = nullptr);
     static bool ExistModal(std::string_view name);

@@ -15,7 +15,7 @@ public:
     std::vector<std::shared_ptr<Sprite>> CurtainAtlas;
 
     void UpdateCurtain(const CurtainSettingData& data);  // changes the pictures only
-    // For a view of the story library's that holds the curtains among its children. None does yet.
+    // For a view of the story library's that holds the curtains among its children. None does.
     void UpdateGame(const Msg::UpdateFrame& frame) override;
     const FrameCurtains& OfLastFrame() const { return ofLastFrame; }
 

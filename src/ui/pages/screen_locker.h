@@ -48,9 +48,9 @@ public:
     static void Unmodal(const Ref<Object>& target = nullptr);  // closes the top barrier
     static void UnlockAll();                                   // takes all barriers down without a word
 
-    static Promise<> WaitForTap();  // nothing else takes input until then. Nothing calls it yet
+    static Promise<> WaitForTap();  // nothing else takes input until then. Nothing calls it
 
-    // The newest one hears the back key. The number serves to take it away again, which nothing does yet.
+    // The newest one hears the back key. The number serves to take it away again, which nothing does.
     static int PushBackKeyHandler(std::function<void()> handler);
     static void PopBackKeyHandler(int handler);
 

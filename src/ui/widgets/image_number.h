@@ -14,8 +14,7 @@ public:
     std::vector<std::shared_ptr<Sprite>> NumberImages;
 
     void SetNumber(int num);
-    // For places of which the first has the units. `HideZero` then hides every nought but that one. Nothing calls it
-    // yet.
+    // For places of which the first has the units. `HideZero` then hides every nought but that one. Nothing calls it.
     void SetImageNumberAll(int num);
 
     void Show() { GetObject().SetActive(true); }

@@ -186,7 +186,7 @@ class BattleSystemShowResult : public BattleState {
     void Enter(BattleSystem& battle) override { battle.GoOnWith(PlayEnding(&battle)); }
 };
 
-// Nothing enters these three yet.
+// Nothing enters these three.
 
 class BattleSystemWaitAnyAction : public BattleState {
     void Enter(BattleSystem& battle) override { battle.ChangeState(States::BattleSystemTurnChanage); }

@@ -22,5 +22,5 @@ Routine FightInStory(StoryBattleTerms terms);
 // The battle alone. `eventNo` names a party set: by its event, or as one digit by its id. The callback hears whether
 // the battle was won; it is not called when none could begin.
 Routine TutorialBattle(std::string eventNo, std::function<void(bool won)> callback, bool ikuseiBattleEnterEffect);
-// Nothing calls it yet.
+// Nothing calls it.
 Routine TutorialBattle(int eventId, std::function<void(bool won)> callback, bool ikuseiBattleEnterEffect);

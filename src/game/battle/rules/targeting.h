@@ -8,7 +8,7 @@ SkillTarget Mirror(SkillTarget target);
 bool TargetsAll(const CharacterSkillBase& skill);
 
 // One of them by chance, or all. The names are as an enemy would say it: its "allies" are the enemies.
-void PickSelf(BattleMessage& message);  // nothing calls it yet
+void PickSelf(BattleMessage& message);  // nothing calls it
 void EnemyRandomPickAllie(BattleMessage& message, bool pickAll);
 void EnemyRandomPickPlayer(BattleMessage& message, bool pickAll);
 void RandomPickDeadPlayer(BattleMessage& message, bool pickAll);

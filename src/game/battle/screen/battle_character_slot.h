@@ -45,7 +45,7 @@ public:
     void Appear(float delay = 0);  // an enemy steps out of the fog
     bool IsActing() const { return acting; }
     Vector2 Heart() const;  // where blows land, in the world
-    // Nothing calls it yet.
+    // Nothing calls it.
     void AddSkillProcess(float share);
 
     void Perform(const ShowStep& step) override;

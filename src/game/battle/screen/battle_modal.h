@@ -64,7 +64,7 @@ public:
     void ChangeOptionType(int option);
     void ChangeBattleSpeed(int step);
     void ChooseBattleSpeed(int index);
-    void ChangeBattleStrategy(int strategy);  // no control calls it yet
+    void ChangeBattleStrategy(int strategy);  // no control calls it
     void PlaySelectSe();
     void RefusePaleCommand();  // by its sound; what it waits for is explained already
 

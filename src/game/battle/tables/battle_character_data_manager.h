@@ -13,7 +13,7 @@ struct DebugPartyMemberData {
     // In spite of their names these replace the level's stats.
     int BonusHp = 0, BonusStr = 0, BonusVit = 0, BonusInt = 0, BonusEnd = 0, BonusAgi = 0, BonusLck = 0;
     std::vector<int> Skills;
-    std::vector<std::string> Equipments;  // nothing reads them yet
+    std::vector<std::string> Equipments;  // nothing reads them
 
     std::string DebugPanelText() const;
 };

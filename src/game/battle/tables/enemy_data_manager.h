@@ -29,7 +29,7 @@ public:
     Enemies GetRandomEmenysWithAmount(int amount, bool isIkuseiEnemy) const;  // one may come several times
     Enemies GetIkuseiEnemyLists() const { return boardEnemies.All(); }
 
-    // Nothing calls these yet.
+    // Nothing calls these.
     std::vector<const EnemyTable::BattleTable*> GetIkuseiBattleTableListById(int id) const;  // one or none
     static QavIkuseiEnums::EnemyRole TransToGetEnemyRole(std::string_view info);
 

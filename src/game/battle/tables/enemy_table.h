@@ -42,7 +42,7 @@ struct EnemyList {
     BattleUiEnemyData GetBattleUiData(bool isNPC) const;
 };
 
-// An older form of it. Nothing builds one yet.
+// An older form of it. Nothing builds one.
 struct IkuseiEnemyList {
     int m_ID = 0;
     std::string m_name;

@@ -42,7 +42,7 @@ public:
 
     static std::string GetMissionDescription(const std::string& oriDesc, int missionPow);
 
-    // Nothing calls these yet.
+    // Nothing calls these.
     std::vector<const MissionList*> GetMissionDictionary() const { return missions.All(); }
     std::vector<const BattleDataList*> GetBattleDataList() const { return waves.All(); }
     std::vector<std::string> GetAllIkuseiMissionID() const;

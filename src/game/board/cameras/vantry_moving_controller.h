@@ -41,7 +41,7 @@ public:
     void SetRotationOffset(Vector3 offset);
     void AddFollowPosition(Vector3 by);
 
-    // Nothing calls this yet.
+    // Nothing calls this.
     void SetFov(float value);
     std::optional<float> orgFov;  // the first that was set
 

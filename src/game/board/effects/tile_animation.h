@@ -1,4 +1,4 @@
-// Tiles that run through frames, and the clock that keeps those of one picture in step. No map has such tiles yet.
+// Tiles that run through frames, and the clock that keeps those of one picture in step. No map has such tiles.
 #pragma once
 
 #include <map>
@@ -8,7 +8,7 @@
 class Camera;
 class Sprite;
 
-// Which tiles of a map's picture move, as a map editor writes it. Nothing reads such a file yet.
+// Which tiles of a map's picture move, as a map editor writes it. Nothing reads such a file.
 struct MapImageData {
     struct SpriteAnimationData {
         float duration = 0;  // milliseconds

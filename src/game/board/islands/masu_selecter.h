@@ -40,7 +40,7 @@ public:
     // The kinds.
     void InitMasuSelecter(const SheetTable& table);
     void InitMasuSelecter(std::string text);
-    // Nothing calls it yet.
+    // Nothing calls it.
     void AddNewConvertData(std::string key, MasuType returnType);
     const MasuConvertData* CheckMasuType(MasuType key) const;
     const MasuConvertData* GetMasuDataByMasuType(MasuType keyName) const;

@@ -15,7 +15,7 @@ struct MasuList {
     float FragmentMagnification = 0;
     float NormalEventMagnification = 0;
     float FriendEventMagnification = 0;
-    // No square asks for these yet.
+    // No square asks for these.
     bool AllowFriendReactionMagnification = false;
     int PreportyDownValues = 0, PreportyDownAmount = 0;
     bool AllowSpecialEvent = false;

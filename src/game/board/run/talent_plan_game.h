@@ -45,7 +45,7 @@ public:
     void CloseShopShortCut();
     void ChangeCameraToTopDown();
 
-    // Nothing calls these yet.
+    // Nothing calls these.
     void DoSleepAction();
     void GoToResult();
     void BreakGame();

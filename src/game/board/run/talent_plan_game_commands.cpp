@@ -150,7 +150,7 @@ void TalentPlanGame::ChangeCameraToTopDown() {
     if (QAVGameMaster::Instance) QAVGameMaster::Instance->mainGameCameraStateMachine->ChangeToNormalState();
 }
 
-// ---- nothing calls these yet
+// ---- nothing calls these
 
 void TalentPlanGame::GoToResult() { ReplacePage("TalentPlanResult", false); }
 

@@ -4,7 +4,7 @@
 #include "game/board/squares/masu.h"
 #include "game/characters/stats/masu_type.h"
 
-// Nothing builds it yet: a block of this kind gets no square at all.
+// Nothing builds it: a block of this kind gets no square at all.
 class NoneMasu : public Masu {
 public:
     void OnWake() override { SetInit(MasuType::None); }

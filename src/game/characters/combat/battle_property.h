@@ -98,7 +98,7 @@ public:
     // ---- actions
     BattleSkillCalculateResult NormalAttack(BattleProperty& target);
     BattleSkillCalculateResult UseActiveSkill(const SkillNamePack& skill, BattleProperty& target);
-    // Nothing calls it yet.
+    // Nothing calls it.
     BattleSkillCalculateResult GetDummyActiveSkill(const SkillNamePack& skill, const BattleProperty& target) const;
 
     // ---- the three moments of a turn (turn_checks.cpp); each gives the lines for the log

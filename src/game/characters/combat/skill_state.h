@@ -40,7 +40,7 @@ struct SkillState {
     bool CallHelp = false;
     bool IsOnKakuseiMode = false;
     int kakuseiMode = 0;  // 0 to 2
-    float DrapRate = 0;   // a bonus on drops; nothing reads it yet
+    float DrapRate = 0;   // a bonus on drops; nothing reads it
 
     bool IsBadState() const { return IsBadStatus(statusEffectKind); }
     bool HasTurnsLeft() const { return EffectTime >= 1; }

@@ -22,7 +22,7 @@ public:
     void Init(Ref<CharacterSkillModal> screen, int groupId);
     int GroupId() const { return group; }
     void Show(const SkillPlan& plan, bool selected);
-    // Nothing calls it yet.
+    // Nothing calls it.
     float GetMoveY() const;  // how far the list must move for the row to be seen
 
     void AddLevel_2();

@@ -14,7 +14,7 @@ struct QavSimpleCharacterPack {
 
 class QavCharacterBaseProperty {
 public:
-    // Nothing reads these two yet.
+    // Nothing reads these two.
     static constexpr int MaxLevelProperty = 99, MaxBaseProperty = 999;
 
     CharacterSimplePropertyPack defaultProperty, characterProperty;
@@ -31,7 +31,7 @@ public:
     // The pack itself, in spite of the name.
     CharacterSimplePropertyPack& Copy(bool getDefault) { return getDefault ? defaultProperty : characterProperty; }
 
-    // Nothing calls these yet. Levels are gained in the run's record, so the last three have nothing to do.
+    // Nothing calls these. Levels are gained in the run's record, so the last three have nothing to do.
     static int checkOverLoad(int value, int minLimit, int maxLimit) {
         return value < minLimit ? minLimit : value > maxLimit ? maxLimit : value;
     }

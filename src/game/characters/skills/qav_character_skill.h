@@ -73,7 +73,7 @@ struct StatusEffectBase : SkillFacts {
     void ShowData() const;
 };
 
-// Nothing uses it yet.
+// Nothing uses it.
 struct SkillOperationChecker {
     std::string Operation;
 };

@@ -45,7 +45,7 @@ public:
     void Initialize(const QavVending::Reward& present);
 };
 
-// No screen has this panel yet.
+// No screen has this panel.
 class PresnetDetailWindow : public Component {
 public:
     Ref<Text> NameText, DescriptionText;

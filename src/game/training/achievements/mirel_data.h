@@ -23,7 +23,7 @@ struct MirelData {
     bool RewardBeenGetted = false;
     int NowProgress = 0;
     int GoalProgress = 1;  // of a damage achievement: the damage that one hit must deal
-    bool IsDaily = false;  // nothing sets it yet
+    bool IsDaily = false;  // nothing sets it
     bool IsNew = false;    // reached, and the reward waits
     std::string NameKey;
 

@@ -30,7 +30,7 @@ private:
 template <class T>
 class CardBase : public SharedOwner {
 public:
-    bool isInit = false;  // nothing sets it yet
+    bool isInit = false;  // nothing sets it
     std::unique_ptr<T> CardBehavior;
 
     void init(std::unique_ptr<T> behavior) { CardBehavior = std::move(behavior); }

@@ -44,7 +44,7 @@ public:
     void OnUseBtnPointerExit() { LightUseButton(false, true); }
     void DoClose() { Close(); }  // at the end of the way out
 
-    // Nothing calls it yet.
+    // Nothing calls it.
     Routine delayDoAction(std::function<void()> action, float seconds);
 
 private:

@@ -171,7 +171,7 @@ struct HappenEvent : Ikusei::Event {
 
     HappenEvent(std::string id, Ranks rank);
 
-    void SetRank(Ranks rank) { Rank = rank; }  // nothing calls it yet
+    void SetRank(Ranks rank) { Rank = rank; }  // nothing calls it
 
     Titles Title;
     Ranks Rank;

@@ -73,7 +73,7 @@ public:
     void AddCard(HeldCard card);
     HeldCard AddCard(QavIkuseiEnums::Card card);  // none, with a word in the log, for a card without a row
     void RemoveCard(const HeldCard& card);
-    // Nothing calls it yet.
+    // Nothing calls it.
     void ReplaceCard(size_t index, HeldCard card) { CardBag.at(index) = std::move(card); }
     void ReplaceAll(std::vector<HeldCard> cards) { CardBag = std::move(cards); }
     void ClearAllCard() { CardBag.clear(); }

@@ -28,7 +28,7 @@ struct EquipmentProperty {
     float GetHighestEquipmentValue() const;  // at least 0
     int GetEquipmentPropertySum() const;     // without HP and CP
 
-    // Nothing calls these two yet.
+    // Nothing calls these two.
     float GetEquipmentValue() const;
     EquipmentProperty& DoMultiply(float power, float divisor);
 };

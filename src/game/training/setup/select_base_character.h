@@ -46,7 +46,7 @@ public:
     void OnSlotPress(Ref<CharacterPack> slot);
 
     void DoClose();
-    void SetUnvisiable();  // nothing calls it yet
+    void SetUnvisiable();  // nothing calls it
     static void ShowGuide();
 
 private:

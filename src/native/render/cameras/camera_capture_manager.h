@@ -22,7 +22,7 @@ private:
     void doRender(const Msg::ScreenCaptureRequest& mes) override;
 };
 
-// One camera at a chosen moment, kept by kind. The link does not hand it any request yet.
+// One camera at a chosen moment, kept by kind. The link does not hand it any request.
 class CameraTakeCaptureManager : public RenderManager<CameraTakeCaptureManager, Msg::TakeScreenCaptureRequest> {
 public:
     std::shared_ptr<Texture> GetCapturedTexture(int kind) const { return At(m_captured, kind); }

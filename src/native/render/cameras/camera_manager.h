@@ -28,7 +28,7 @@ public:
     std::vector<Ref<MeshRenderer>> RenderMesh;      // the pictures behind them
     Ref<Object> ObjSeparateCamera;                  // sees both
     bool IsRapidMode = false;                       // the split view of a rapid debate
-    bool IsHanronMode = false;                      // that of a rebuttal; nothing sets it yet
+    bool IsHanronMode = false;                      // that of a rebuttal; nothing sets it
 
     std::vector<Ref<::CameraPostEffect>> CameraPostEffects;  // of each in Camera3D
     Ref<::CameraPostEffect> CameraPostEffect() const { return CameraPostEffects.at(0); }
@@ -36,12 +36,12 @@ public:
     // Who stands under a point. The camera that finds it out enters itself here.
     Ref<TouchMaterialRender> touchMaterialRender_;
     bool HitCheck(float x, float y, int& type, int& no, Color& color);
-    // Nothing calls these yet.
+    // Nothing calls these.
     void SetEnableOffscreen(bool enable);
     int GetHitColor(float x, float y);
     std::shared_ptr<Texture> GetOffscreenTexture() const;
 
-    static Vector2 GetCaptureTextureSize();  // nothing calls it yet
+    static Vector2 GetCaptureTextureSize();  // nothing calls it
 
     void OnFirstWake() override;
     void OnFrame() override;

@@ -32,7 +32,7 @@ public:
     bool HitCheck(float red, float green, float blue, int& type, int& no) const;
     // The next list destroys what it leaves hidden.
     void ClearCache() { cacheClearFlag = true; }
-    // Nothing calls these yet.
+    // Nothing calls these.
     Ref<UIPlayable> GetKinkoModelAnimation() const;
     static bool checkReverseAnimation(const Object&, bool updated, bool noAction) { return false; }  // none ever is
 

@@ -1,5 +1,5 @@
 // Models by number, for a story library that draws whole frames at once: it registers files, makes models of them, and
-// each frame places those that are seen. The link passes none of its messages on yet.
+// each frame places those that are seen. The link passes none of its messages on.
 #pragma once
 
 #include <map>
@@ -30,7 +30,7 @@ public:
     int CachedShadow = -1;
     bool Updated = false;  // the current frame draws it
 
-    int HitColorNo() const;  // which of the pick colours it has, or -1. Nothing calls it yet
+    int HitColorNo() const;  // which of the pick colours it has, or -1. Nothing calls it
 };
 
 class NumberedModels : public TovixSingleton<NumberedModels> {

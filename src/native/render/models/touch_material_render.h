@@ -21,7 +21,7 @@ public:
     bool HitCheck(float x, float y, int& type, int& no, Color& color) const;
     Color GetHitColor2Color(float x, float y) const;    // at the point or close by; else clear
     std::int32_t GetHitColor2(float x, float y) const;  // the same, with red in the lowest byte
-    // At the very point, with y from the top. Nothing calls it yet.
+    // At the very point, with y from the top. Nothing calls it.
     std::int32_t GetHitColor(float x, float y);
 
     void OnWake() override;

@@ -21,7 +21,7 @@ public:
 
     Ref<Object> ObjectPlaces;  // a sprite may move it, and with it all the others
 
-    // One for all sprites of the same status, colour and picture. Nothing calls it yet.
+    // One for all sprites of the same status, colour and picture. Nothing calls it.
     std::shared_ptr<Material> GetCacheMaterial(const Entry& entry);
 
 protected:

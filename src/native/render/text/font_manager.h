@@ -50,7 +50,7 @@ public:
     FontData GetFontData(FontGroup group, int fontNo);
     std::optional<FontCharacter> GetFontCharacter(FontGroup group, int fontNo, std::uint32_t moji);
 
-    // Nothing calls it yet.
+    // Nothing calls it.
     Ref<TextRenderer> NewQuillform() const;
 
 private:
@@ -68,7 +68,7 @@ private:
 
 namespace FontManagerEx {
 
-// Lets the atlases of these fonts go; their letters are blank from then on. Nothing calls it yet.
+// Lets the atlases of these fonts go; their letters are blank from then on. Nothing calls it.
 void Release(const FontManager::Table& fonts);
 
 }  // namespace FontManagerEx

@@ -20,7 +20,7 @@ public:
     static void SetMaterialParam(Material& material, const FontData& fontData, bool fontError, int flags,
                                  Color outline);
 
-    // Nothing calls these two yet.
+    // Nothing calls these two.
     std::shared_ptr<Material> GetCacheMaterial2(const FontData& fontData, std::string_view format, bool fontError);
     static Vector3 GetCenterPosition(const Object& object);  // of all renderers below it, hidden ones too
 

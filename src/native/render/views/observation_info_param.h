@@ -16,7 +16,7 @@ public:
     Ref<Object> IconObj;                    // that button
 
     void SetParam(const ObservationInfo& info, Kind kind, const Ref<Object>& icon);
-    Routine playIdleAnim();  // nothing calls it yet
+    Routine playIdleAnim();  // nothing calls it
 
     void OnFrame() override;
 };

@@ -28,7 +28,7 @@ public:
     void Clear();
     void DisableShootTime();  // for a moment no tap picks anything
 
-    // Nothing calls these yet.
+    // Nothing calls these.
     Vector2 GetObservePos() const { return lastObservePos_; }
     ObservationInfoParam::Kind GetDirection();  // each in turn
 
