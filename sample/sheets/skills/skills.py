@@ -30,6 +30,7 @@ SMASH, SLASH, DOZE, BARRIER = 'effect_004', 'effect_002', 'effect_011', 'effect_
 OWN_EFFECTS = {  # by base
     10: SMASH, 20: SMASH, 40: SLASH, 50: BARRIER, 80: BARRIER, 90: BARRIER, 260: DOZE, 550: BARRIER,
 }
+ONLY_CHEAPER = {80, 260, 300, 550}  # by base: what a higher level does is the same, for less CP
 
 
 @dataclass
@@ -61,7 +62,7 @@ def passive(base, behaviour, value1, operation):
 SKILLS = {
     SPORTS: (
         Skill(0, '物理', ENEMY, '攻撃', 1, (4, 14), (1.2, 2.5), BLOW),
-        Skill(20, '物理', ENEMY, '攻撃', 2, (5, 15), (1.8, 3.5), 'SelfHpx<value2>x1Return_Int=Set_Hp/' + BLOW, 0.1),
+        Skill(20, '物理', ENEMY, '攻撃', 2, (5, 15), (1.8, 3.5), BLOW + '/SelfHpx<value2>x1Return_Int=Set_Hp', 0.1),
         Skill(
             40, '物理', ENEMY, '攻撃', 4, (5, 15), (0.47, 0.93),
             '<value2>Return_Int=AttackTimes/Normalx<value1>Return_Int=Set_NormalDamage', 3,
@@ -141,8 +142,10 @@ def at_level(span, level):
     return round(value) if isinstance(first, int) else round(value, 2)
 
 
-def price(kind, level):
-    """Red, blue and green fragments."""
+def price(kind, s, level):
+    """Red, blue and green fragments. A level that changes nothing is free."""
+    if level > 1 and s.base in ONLY_CHEAPER and at_level(s.cp, level) == at_level(s.cp, level - 1):
+        return [None] * 3
     if kind == PASSIVE:
         return [level] * 3
     return [level + 2 if kind == colour else None for colour in (SPORTS, WITS, VARIETY)]
@@ -157,7 +160,7 @@ def skill_row(kind, s, level):
     if level > 1:
         what, how = [None] * len(what), [None] * len(how)
     values = [at_level(s.value1, level), s.value2, at_level(s.cp, level) or '-']
-    return [s.base + level, *what, level, None, *values, *price(kind, level), *how]
+    return [s.base + level, *what, level, None, *values, *price(kind, s, level), *how]
 
 
 def status_row(number, kind, values, operation, level):

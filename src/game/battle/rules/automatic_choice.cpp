@@ -106,12 +106,19 @@ bool FollowCommand(BattleMessage& action, int skillId) {
     return true;
 }
 
+// By what the skill takes from its user's own HP.
+bool WouldKillUser(const CharacterSkillBase& skill, const BattleProperty& user) {
+    return skill.m_BehaviorType == SKILL_BEHAVIOR_MOROHA_ATK &&
+           skill.m_Value_2 * static_cast<float>(user.property.m_hp) >= static_cast<float>(user.CurrentHp());
+}
+
 }  // namespace
 
 Skills AutomaticChoice::pickTargetSkills(const FighterSlot& slot) {
     Skills skills;
     for (const SkillNamePack& learned : slot.UsableSkillList) {
         const CharacterSkillBase& skill = learned.GetBase();
+        if (WouldKillUser(skill, *slot.Property)) continue;
         if (slot.Property->isKakusei || slot.Property->CanPay(skill.m_MpCost)) skills.push_back(&skill);
     }
     return skills;

@@ -91,6 +91,15 @@ TEST_F(ChoiceTest, APassiveIsNoBoostThatSomebodyHasAlready) {
     EXPECT_EQ(Choose(member, Kind::SKILL_ATTACK_ENCHANT).actionType, ActionType::ATTACK);
 }
 
+TEST_F(ChoiceTest, NobodyPaysForASkillWithTheLastHp) {
+    BattleProperty& member = Member(Plain, {SKILL_ID_MOROHAZASHI_LV1});
+    Enemy();
+    for (const auto& [hp, type] : {std::pair{91, ActionType::SKILL}, {90, ActionType::ATTACK}}) {
+        member.battle_property.SetCurrentHp(hp);
+        EXPECT_EQ(Choose(member, Kind::SKILL_ATTACK).actionType, type) << hp;
+    }
+}
+
 TEST_F(ChoiceTest, TheOnlySkillIsDrawnLikeOneOfMany) {
     BattleProperty& mage = Member(Plain, {SKILL_ID_SODENMAHI_LV1});
     Enemy();

@@ -59,7 +59,9 @@ TEST_F(DamageTest, TheFullHpPassiveEndsWithTheFirstWound) {
     BattleProperty& target = Enemy(Lucky);
     host.DoTurnStartCheck("");
     EXPECT_EQ(Blows(host, target), Range(162, 196));
-    host.battle_property.AddCurrentHp(-1);
+    const auto harpoon = Use(host, SKILL_ID_MOROHAZASHI_LV1, target);
+    EXPECT_GE(harpoon.CalculateResult.TotalDamage(), 291) << "its own price comes after the blow";
+    host.battle_property.SetCurrentHp(899);
     EXPECT_EQ(Blows(host, target), Range(90, 109));
 }
 

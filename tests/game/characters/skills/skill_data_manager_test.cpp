@@ -1,5 +1,6 @@
 #include "game/characters/skills/skill_data_manager.h"
 
+#include "game/characters/combat/skill_operation.h"
 #include "game/characters/skills/character_skill_pack.h"
 #include "game/characters/stats/skill_id.h"
 #include "tests/game/tables.h"
@@ -71,6 +72,22 @@ TEST_F(SkillTables, OfTheSampleFillOnePageEach) {
             for (int level = 1; const auto* skill : page) {
                 EXPECT_TRUE(SkillIdName(skill->m_SkillID).ends_with(fmt::format("_LV{}", level++))) << skill->m_ID;
             }
+        }
+    }
+}
+
+TEST_F(SkillTables, OfTheSampleSellNoLevelThatChangesNothing) {
+    const auto& table = ReadSample<SkillDataManager>("skills");
+    const auto use = [&](const CharacterSkillBase& skill) {
+        const auto status = table.GetStatusEffectByType(FindStatusEffectKind(skill.Operation));
+        return std::tuple(skill.m_MpCost, skill.m_Value_1, status.empty() ? 0 : status[skill.m_Level - 1]->m_Value_1);
+    };
+    for (int kind = 1; kind <= 4; ++kind) {
+        const CharacterSkillBase* before = nullptr;
+        for (const auto* skill : table.GetSingleSkillListByType(static_cast<SkillInclination>(kind), false)) {
+            const int price = skill->m_FragmentRed + skill->m_FragmentBlue + skill->m_FragmentGreen;
+            EXPECT_TRUE(price == 0 || skill->m_Level == 1 || use(*skill) != use(*before)) << skill->m_ID;
+            before = skill;
         }
     }
 }

@@ -1,4 +1,5 @@
 #include "core/json.h"
+#include "engine/services/paths.h"
 #include "game/characters/stats/card_id.h"
 #include "game/training/record/finished_character.h"
 #include "save/save_combie.h"
@@ -71,6 +72,17 @@ TEST_F(CharacterSavesTest, ARunGoesOnAfterARestart) {
     EXPECT_EQ(Trainee().CardBag.CardBag.back()->CardType, QavIkuseiEnums::CardType::IKUSEI_CARD_UNUSEABLE_SELLABLE);
     Trainee().DoSave(true);
     EXPECT_EQ(Store::ReadTextFromMemory(RunEntry), stored);
+}
+
+// Their saves lack what was added later: see "A value in the save" in docs/adding.md.
+TEST_F(CharacterSavesTest, ThePlayersOfTheFirstVersionKeepTheirApprentices) {
+    constexpr auto anew = std::filesystem::copy_options::overwrite_existing;
+    std::filesystem::copy(TESTS_FOLDER "/save/QavSaveData.dat", Paths::Persistent(), anew);
+    Store::ReadSaveData();
+    EXPECT_TRUE(LoadFinishedCharacter({1, N}));
+    ASSERT_TRUE(Trainee().DoLoadAll(true));
+    EXPECT_EQ(Trainee().InGameData->LeftTurn, 42);
+    EXPECT_FALSE(Trainee().EventLog.EventLogs.empty());
 }
 
 TEST_F(CharacterSavesTest, WhatOnlyAnotherVersionKnowsIsPassedOverAndKeptForIt) {
