@@ -33,17 +33,22 @@ Routine UncoverWhatComes() {
 
 Routine GoDark() { co_await Browser::FadeOut(0.5f); }
 
-// By hand, whatever the options say; and the story goes on, whoever wins.
+// By hand, whatever the options say; and the story goes on, whoever wins. The next battle begins as this one has ended.
 Routine tutorialBattle() {
     co_await Browser::Instance->StartRoutine(GoDark());  // the battle comes in any case
     Browser::Instance->StartRoutine(UncoverWhatComes());
-    const QAVOptionDataManager::ForOneBattle byHand;
-    QAVOptionDataManager::SetInt("AutoSystemSetting", 0);
-    QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0);
-    co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,
-                           .enterEffect = true,
-                           .lossEndsStory = false,
-                           .onResult = [](bool) { ForgetMusic(); }});
+    int wasAutomatic = 0;
+    {
+        const QAVOptionDataManager::ForOneBattle byHand;
+        QAVOptionDataManager::SetInt("AutoSystemSetting", 0);
+        QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", 0);
+        co_await FightInStory({.partySet = EventManager::Instance->GetStoryEvent(Story::WelcomeToOstwickIsland).Id,
+                               .enterEffect = true,
+                               .lossEndsStory = false,
+                               .onResult = [](bool) { ForgetMusic(); }});
+        wasAutomatic = QAVOptionDataManager::GetInt("LastIkuseiBattleAutoSystemSetting");
+    }
+    QAVOptionDataManager::SetInt("LastIkuseiBattleAutoSystemSetting", wasAutomatic);
 }
 
 Routine PlayIntroduction() {

@@ -19,15 +19,10 @@ press Return
 wait QavBattleConfirmModal
 sleep 1'
 
-# The cursor stands on the new record, and the button lies below the last one.
 fight='
 press Return
 wait NewRecordRemind 400
 sleep 2
-press Down
-sleep 0.3
-press Down
-sleep 0.3
 press Return
 gone BattleModal
 sleep 3'

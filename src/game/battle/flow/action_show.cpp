@@ -316,7 +316,7 @@ void ActionShow::TellEffectiveness() {
     const float rate = listed->second;
     if (rate > 1 && result.isWeakAttackAndKizetsu && result.TargetNewProperty->IsAlive())
         Announce("badstatus_succeed", {Of(Target()), Named(STATUS_EFFECT_KIND_ID_KIZETSU)});
-    if (rate != 1) Say(rate > 1 ? "battle_batugun" : "battle_imaichi");
+    if (rate != 1 && !IsReflected(result)) Say(rate > 1 ? "battle_batugun" : "battle_imaichi");
     Pause();
 }
 

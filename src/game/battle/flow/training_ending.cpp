@@ -73,9 +73,9 @@ Routine TakeDrops(Ref<BattleSystem> battle, std::vector<int> drops) {
     for (const int drop : drops) {
         const Equipment& row = *rows.at(drop);
         if (!IsAboveWorn(row)) continue;
-        names.push_back(Phrase(LanguageDataGroup::IkuseiEquip, row.languageKey));
         const std::optional<int> weapon = SpecialWeaponNumber(row);
         const bool isNew = !weapon || !HoldsSpecialWeapon(row);
+        if (isNew) names.push_back(Phrase(LanguageDataGroup::IkuseiEquip, row.languageKey));
         if (weapon && isNew) {
             Trainee().FinishIkuseiMission(fmt::format("ikusei_mission_jinki{}", *weapon + 1));
             co_await ShowCutIn(battle->battleModal->JinkiCutIn(*weapon));
@@ -133,7 +133,8 @@ Routine Reward(Ref<BattleSystem> battle) {
 }  // namespace
 
 Routine IkuseiEndAction(Ref<BattleSystem> battle) {
-    Trainee().CurrentHp = battle->Field.Party.front()->Property->CurrentHp();
+    // A winner stays, even one whom poison has felled in the last turn.
+    Trainee().CurrentHp = std::max<int>(battle->Field.Party.front()->Property->CurrentHp(), battle->Result.IsBattleWin);
     BoardLink::RefreshRunPage();  // the player has watched the HP; what follows is news
     if (!battle->Result.IsBattleWin) co_return co_await ShowLoss(battle);
     ReleaseCurtain();

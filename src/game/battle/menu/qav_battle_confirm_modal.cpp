@@ -272,4 +272,5 @@ Routine Confirm::ShowTougiResult() {
         Select(row);
     }
     co_await Seconds(2 * Beat);
+    Select(BattleResultOKBtn);
 }

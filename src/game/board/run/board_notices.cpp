@@ -17,6 +17,7 @@
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/battle_masu.h"
 #include "game/characters/combat/special_weapons.h"
+#include "game/characters/stats/masu_type.h"
 #include "game/training/record/last_door.h"
 #include "game/training/record/qav_user_data.h"
 #include "ui/dialogs/notices.h"
@@ -74,12 +75,20 @@ bool IsUnarmedFor(MasuType kind) {
     return false;
 }
 
+// The master of a building would only give what the trainee carries already.
+bool IsArmedByMaster(MasuType kind) {
+    const auto weapon = fmt::format("jingi{:03}", static_cast<int>(kind) - static_cast<int>(MasuType::BattleBoss_1));
+    return std::ranges::any_of(Trainee().EquipmentInfo.Jinki,
+                               [&](const auto& held) { return held->languageKey == weapon; });
+}
+
 std::string WhatItBrings(const Masu& square) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     if (IsChallengeSquare(square) && master.Player->isGotChallengeCardState) return Phrase("masu_duel_brings");
     if (IsDoorSquare(square) && IsLastDoorOpen(Trainee(), master)) return Phrase("masu_last_door_brings");
     if (LeadsToTask(square)) return Phrase("masu_entrance_task");
     if (IsUnarmedFor(square.GetMasuType())) return Phrase("masu_grivvel_unready");
+    if (IsArmedByMaster(square.GetMasuType())) return Phrase("masu_boss_armed");
     return Phrase(NameKeyOf(square) + (IsDeserted(square.GetMasuType()) ? "_deserted" : "_brings"));
 }
 

@@ -8,10 +8,10 @@
 
 namespace {
 
-// On the board equipment counts through attack and defence only, and wounds last from battle to battle.
+// On the board wounds last from battle to battle.
 CharacterBaseProperty OpeningStats(const CharacterIkuseiData& member, bool isBoardBattle) {
-    CharacterBaseProperty stats = isBoardBattle ? member.GetFullPropertyWithoutEquipment()
-                                                : member.GetFullProperty(false, CharacterBaseProperty::StatLimit);
+    CharacterBaseProperty stats =
+        isBoardBattle ? member.GetFullProperty(true) : member.GetFullProperty(false, CharacterBaseProperty::StatLimit);
     stats.ReSetCurrentHp();
     if (isBoardBattle && member.CurrentHp != -1) stats.SetCurrentHp(std::clamp(member.CurrentHp, 0, stats.m_hp));
     return stats;

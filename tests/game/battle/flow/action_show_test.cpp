@@ -54,7 +54,9 @@ TEST_F(ActionShowTest, ASpellForAllFellsOneIsThrownBackByTheNextAndHitsTheThird)
     auto& frail = EnemyRow({.m_hp = 1});
     frail.ElementFallenRateDictionary = {{3, 100}};
     Enemy(frail);
-    Put(Enemy(Lucky), {.EffectTime = 1, .Mahohansya = true});
+    auto& mirrored = EnemyRow(Lucky);
+    for (auto& [attribute, factor] : mirrored.m_Attribute_Resistance) factor = 0.5f;  // says nothing of the caster
+    Put(Enemy(mirrored), {.EffectTime = 1, .Mahohansya = true});
     Enemy(Lucky);
     caster.isKakusei = true;
     const BattleLines scenes{

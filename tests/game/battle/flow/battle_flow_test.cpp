@@ -404,7 +404,7 @@ TEST_F(BattleFlowTest, AWinOnTheBoardPaysBeforeTheScreenCloses) {
 }
 
 TEST_F(BattleFlowTest, ADropReplacesOnlyWhatItSurpasses) {
-    constexpr int StripedStick = 0, BoatHook = 2, Harpoon = 4, WatchCap = 12, Souwester = 13;
+    constexpr int StripedStick = 0, BoatHook = 2, Harpoon = 4, WatchCap = 12, Souwester = 13, SaltRake = 17;
     auto& enemy = EnemyRow({.m_hp = 1}, {}, 1003);
     Trainee().EquipmentInfo.SetEquipment(Equipment(BoatHook));
     const struct {
@@ -412,7 +412,8 @@ TEST_F(BattleFlowTest, ADropReplacesOnlyWhatItSurpasses) {
         size_t dialogs;
     } cases[] = {
         {StripedStick, BoatHook, -1, 1},    {BoatHook, BoatHook, -1, 1},       {Harpoon, Harpoon, -1, 2},
-        {Souwester, Harpoon, Souwester, 2}, {WatchCap, Harpoon, Souwester, 1},
+        {Souwester, Harpoon, Souwester, 2}, {WatchCap, Harpoon, Souwester, 1}, {SaltRake, Harpoon, Souwester, 3},
+        {SaltRake, Harpoon, Souwester, 1},
     };
     for (const auto& c : cases) {
         SCOPED_TRACE(c.drop);
@@ -425,6 +426,17 @@ TEST_F(BattleFlowTest, ADropReplacesOnlyWhatItSurpasses) {
         EXPECT_EQ(PassingDialog::shown.size(), c.dialogs);
     }
     EXPECT_EQ(Trainee().MirelRecorder.Collected(MirelType::EquipmentFound), (std::vector{Harpoon, Souwester}));
+}
+
+TEST_F(BattleFlowTest, AWinnerIsLeftWithOneHp) {
+    auto& enemy = EnemyRow({.m_hp = 1});
+    enemy.ElementFallenRateDictionary = {};
+    OpenOnBoard({&enemy});
+    AwaitCommand();
+    Put(*MemberAt(0).Property, STATUS_EFFECT_KIND_ID_POISON).property_for_Calculate.m_currentHp = -9999;
+    PlayToTheEnd();
+    EXPECT_TRUE(battle->Result.IsBattleWin && MemberAt(0).IsFallen());
+    EXPECT_EQ(Trainee().CurrentHp, 1);
 }
 
 TEST_F(BattleFlowTest, TheRevivalCardHelpsOnceAndOnlyOnTheBoard) {

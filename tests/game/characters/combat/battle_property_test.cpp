@@ -67,6 +67,10 @@ TEST_F(FighterTest, OnTheBoardEachMemberBringsItsOwnWounds) {
     EXPECT_EQ(Member(wounded).CurrentHp(), 12);
     EXPECT_EQ(Member(overfull).CurrentHp(), 900);
     EXPECT_EQ(Member().CurrentHp(), 900);
+
+    constexpr int SeaBoots = 15;
+    wounded->EquipmentInfo.SetEquipment(Equipment(SeaBoots));
+    EXPECT_EQ(Member(wounded).property.m_hp, wounded->MaxHp());
 }
 
 TEST_F(FighterTest, TheGaugeGetsTheTurnsPointsAtItsEnd) {
