@@ -9,6 +9,7 @@
 #include "core/util/text.h"
 #include "engine/objects/optional.h"
 #include "engine/objects/time.h"
+#include "engine/services/preferences.h"
 #include "save/qav_option_data_manager.h"
 
 #include <algorithm>
@@ -199,6 +200,7 @@ void AudioSystem::PreloadBgmFromAbFile(const std::string& name, bool useAbsolute
 
 void AudioSystem::ChangeBgmVolume(float level) {
     AudioSystem& self = *Instance;
+    Preferences::SetFloat("MusicLevel", level / self.defaultBgmVolume);  // of the film before the save is read
     if (self.Bgm && !self.MuteBGM) self.Bgm->SetVolume(self.defaultV3_BGMVolume * level);
 }
 

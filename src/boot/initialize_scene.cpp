@@ -24,6 +24,7 @@
 #include "engine/input/application.h"
 #include "engine/objects/scene.h"
 #include "engine/services/paths.h"
+#include "engine/services/preferences.h"
 #include "engine/ui/button.h"
 #include "engine/ui/event_system.h"
 #include "engine/ui/slider.h"
@@ -208,6 +209,8 @@ Routine InitializeScene::Tell(std::string what, std::string answer) {
 Routine InitializeScene::PlayOpeningMovie() {
     const auto movie = GameVideoPlayer::Instance;
     if (!movie) co_return;
+    const auto sound = movie->VideoPlayer->Get<AudioSource>();
+    sound->SetVolume(sound->Volume() * Preferences::Float("MusicLevel", 1));
     co_await StartRoutine(WatchMovie(movie));
     movie->HideVideo();
     Destroy(&movie->GetObject());
@@ -252,6 +255,7 @@ Routine InitializeScene::LoadContent() {
 }
 
 Routine InitializeScene::LoadSheets() {
+    AudioSystem::SwitchAroundBgm("all/sound/bgm/QAV_SE_048", true, true);  // the waves, until the title
     const auto redraw = [this](const std::string& text, int done, int of) { RedrawGauge(text, done, of); };
     co_await DataDownloader::DoInitializeDownload(redraw, progressTotal);
     CommonTextManager::Instance->CheckLocationId();
@@ -323,7 +327,6 @@ Routine InitializeScene::OpenStoryLibrary() {
 Routine InitializeScene::AskFirstQuestion() {
     co_await Until([] { return GameManager::HasInstance(); });
     Browser::Instance->Fader->SetFader(Color::Black(), 0);
-    AudioSystem::SwitchAroundBgm("all/sound/bgm/QAV_SE_048", true, true);  // the waves, until the title
     co_await Browser::GoTo("EmptyPage");
     YesNoDialogueOption question;
     question.Message = CommonTextManager::GetLanguageDataByGroupAndKey(LanguageDataGroup::OutGameAll, "first_start");

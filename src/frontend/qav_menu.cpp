@@ -103,7 +103,7 @@ void QavMenu::OnActivatePage(PageOptionPtr option) {
     SGPC->Option_Start_ButtonDownUpAction = {this, [this] { GoToHelp(); }};
 
     StartRoutine(ActivePageActions());
-    AudioSystem::SwitchBgm(music, true);
+    AudioSystem::ReturnToBgm(music);
     AudioSystem::SetMute(false);
     KeepersBoat->SetActive(EventManager::Instance->HasPlayedStoryEvent(StoryEvent::Titles::Epilogue));
     CheckMirelMission();
@@ -221,6 +221,7 @@ Routine QavMenu::ShowBattle() {
     if (!EventManager::Instance->HasPlayedTutorialEvent(TutorialEvent::Titles::BattleMode)) {
         canvasGroup->Alpha = 0;
         co_await StartRoutine(playTutorialEvent(TutorialEvent::Titles::BattleMode));
+        AudioSystem::SwitchBgm("J7_BGM_074", true);  // the tower's, which the story had
     }
     ScreenFade fade;
     co_await fade.Out(1);
@@ -229,7 +230,7 @@ Routine QavMenu::ShowBattle() {
     const auto gone = Browser::ShowModalUntilGone("QavBattleMenu");
     fade.In(1);
     co_await gone;
-    AudioSystem::SwitchBgm(music, true);
+    AudioSystem::ReturnToBgm(music);
     ShowCoins();  // the floors have paid meanwhile
     CheckMirelMission();
     if (const int fallen = GreatOnesFallen(); fallen > fallenBefore) {
@@ -275,7 +276,7 @@ Routine QavMenu::ShowOption() {
     groups->AllTopLevelPlay("fl_in");
     fade.In(1);
     co_await gone;
-    AudioSystem::SwitchBgm(music, true);
+    AudioSystem::ReturnToBgm(music);
 }
 
 void QavMenu::GoToEventGallery() {

@@ -20,6 +20,7 @@ namespace {
 constexpr int rate = 44100;
 constexpr double longestTwoTunes = 0.1;  // seconds in which one may take over from the other
 constexpr double shortestTune = 0.8;     // a shorter one is a scrap that nobody wanted to be heard
+constexpr double shortestScrap = 0.1;    // a shorter one is gone before anybody hears it
 constexpr double longestBreath = 0.4;    // after which it still goes on
 // A wave bends from sample to sample. A cut bends it harder than anything around it.
 constexpr float audibleBend = 0.006f;
@@ -89,7 +90,8 @@ private:
         std::erase_if(tunes, [&](const auto& one) {
             const auto [begin, end] = one.second;
             if (time - end <= longestBreath) return false;
-            if (end - begin < shortestTune) Complain(fmt::format("only {:.2f} s of {}", end - begin, one.first));
+            if (end - begin >= shortestScrap && end - begin < shortestTune)
+                Complain(fmt::format("only {:.2f} s of {}", end - begin, one.first));
             return true;
         });
         if (count < 2) twoTunesSince = Time::Unscaled();

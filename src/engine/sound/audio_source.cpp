@@ -49,8 +49,8 @@ struct CutOff {
     float gain;
     float sunk = 0;  // seconds; a long frame counts little, or it would still be cut
 
-    float Gain() const {  // of a tune, by now
-        constexpr float secondsToSink = 0.3f;
+    float Gain() const {  // of a tune, by now. One that had hardly begun is gone at once.
+        const float secondsToSink = since - stream->beganAt < 0.4 ? 0.01f : 0.3f;
         return sunk < secondsToSink ? gain * std::cos(sunk / secondsToSink * std::numbers::pi_v<float> / 2) : 0;
     }
 };
@@ -111,8 +111,8 @@ bool AudioSource::GoOnWithTune(std::optional<int> place) {
     const auto playing = std::ranges::find_if(all, [&](auto one) { return isSame(one->stream, *one->clip); });
     if (playing != all.end()) (*playing)->Pause();
     const auto left = std::find_if(cutOff.rbegin(), cutOff.rend(), [&](const CutOff& one) {
-        const bool isThere = !place || one.owner != this || (*place == one.position && one.Gain() > 0);
-        return isThere && isSame(one.stream, *one.sound);
+        return isSame(one.stream, *one.sound) &&
+               (!place || one.owner != this || (*place == one.position && one.Gain() > 0));
     });
     if (left == cutOff.rend()) return false;
     source = left->source;

@@ -1,12 +1,15 @@
 #include "engine/sound/sound_stream.h"
 
+#include "engine/objects/time.h"
+
 #include <AL/al.h>
 #include <AL/alc.h>
 
 #include <algorithm>
 
 SoundStream::SoundStream(AssetBytes bytes, unsigned source, int from)
-    : file(std::move(bytes)),
+    : beganAt(Time::Real()),
+      file(std::move(bytes)),
       source(source),
       buffers(20),
       part(static_cast<size_t>(file.Rate() / 10 * file.Channels())),

@@ -14,6 +14,8 @@ public:
     bool HasEnded() const { return isReadOut; }  // and what was read plays on
     int Position() const;
 
+    const double beganAt;  // real time
+
 private:
     bool Fill(unsigned buffer, bool loops);
 

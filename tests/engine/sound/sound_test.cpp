@@ -263,6 +263,11 @@ TEST_F(SoundTest, ATuneSinks) {
     source->Play();
     const float whole = Loudness().first;
     source->Stop();
+    Frames(1);
+    EXPECT_EQ(Loudness().first, 0) << "it had hardly begun";
+    source->Play();
+    Frames(10);
+    source->Stop();
     const float soon = Loudness().first, later = Loudness().first;
     EXPECT_GT(soon, whole / 2);
     EXPECT_LT(later, soon);

@@ -147,3 +147,25 @@ log music 0.438, effects 0.391, voices 0.844
 run options
 log options TextSpeed=3 AutoSystemSetting=0 IkuseiMoveSpeed=1 VoiceLang=0 TavenrokVoiceType=1 Resolution=1080 HighestResolution=1 FPS=
 END
+
+# Who switches music and effects off hears nothing of the next start, not even its film.
+play <<'END'
+wait QavTitle
+gone LoadingModal
+click Start
+click OptionButton
+click BGMLvLight:1
+click Music/Less
+click SELvLight:1
+click Effects/Less
+click QavOption/Done
+gone QavOption
+END
+
+play <<END
+listen $folder/start.wav
+wait QavTitle
+sleep 2
+END
+heard=$(tail -c +45 "$folder/start.wav" | tr -d '\0' | wc -c)
+((heard == 0)) || fail "the start was heard"

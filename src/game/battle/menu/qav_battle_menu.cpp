@@ -67,7 +67,7 @@ void QavBattleMenu::OnActivateWidget(ModalOptionPtr option) {
     }
     RenderTab();
     SetDefaultMenuInfo();
-    AudioSystem::SwitchBgm(Music, true);
+    AudioSystem::ReturnToBgm(Music);
     BindPad();
 }
 

@@ -235,7 +235,7 @@ void QAVGameMaster::HideCenterMark(bool force) {
 
 void QAVGameMaster::SwitchBgmByMapName() {
     const auto tune = BoardMusic(mapLoader->CurrentMapName, Player->currentStopMasu->islandID);
-    if (tune) AudioSystem::SwitchBgm(*tune, true);
+    if (tune) AudioSystem::ReturnToBgm(*tune);
 }
 
 Routine QAVGameMaster::DoWaitForEndEvent() {

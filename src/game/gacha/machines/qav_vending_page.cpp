@@ -61,7 +61,7 @@ struct LibraryPause {
 
 void QavVendingPage::OnActivatePage(PageOptionPtr option) {
     Instance = this;
-    AudioSystem::SwitchBgm(music, true);
+    AudioSystem::ReturnToBgm(music);
     Coins->ShowAll();
     DecideBtn->Interactable = false;
     TouchButtons->SetActive(GameSetting::IsTouchMode());
@@ -151,7 +151,7 @@ void QavVendingPage::ComeBack() {
     CharacterPictures::ForgetFrameThumbnails();
     CharacterPictures::ForgetCards();
     topPanelUiPlayable->Play("fl_in");
-    AudioSystem::SwitchBgm(music, true);
+    AudioSystem::ReturnToBgm(music);
     PlayBanner(lastSelectMachineType, "in");
     ZoomAnimator->SetTrigger("Idle");
     skipSeOnceAtFirstIntoPage = !GameSetting::IsTouchMode();
