@@ -5,6 +5,7 @@
 
 #include "content/fs/file_system.h"
 #include "core/util/text.h"
+#include "engine/objects/time.h"
 #include "engine/services/jobs.h"
 #include "engine/services/local_file.h"
 #include "engine/services/log.h"
@@ -96,6 +97,7 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
     }
     if (isCurrent && files.empty()) co_return;
 
+    const double beganAt = Time::Real();
     bool isComplete = true;
     std::string refusal;
     std::deque<std::pair<std::string, Promise<Failure>>> writes;
@@ -118,6 +120,7 @@ Routine NativeData::Extract(std::function<void(float)> progress) {
         }
         writes.pop_front();
     }
+    Log::Info("DataSetup: {:.3f}s", Time::Real() - beganAt);
 
     // The marks below must not reach the device before what they tell of.
     if (!files.empty()) {

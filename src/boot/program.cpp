@@ -123,9 +123,10 @@ Program::Options Program::Read(const std::vector<std::string>& arguments) {
             options.seed = Number<unsigned>(option, value());
         } else if (option == "--size") {
             const std::string_view size = value();
-            const auto cross = std::min(size.find('x'), size.size());
+            const auto cross = size.find('x');
+            if (cross == size.npos) throw std::runtime_error("--size needs a width and a height, as in 1280x720");
             options.width = Number<int>(option, size.substr(0, cross));
-            options.height = Number<int>(option, size.substr(std::min(cross + 1, size.size())));
+            options.height = Number<int>(option, size.substr(cross + 1));
             if (std::min(options.width, options.height) < 64) throw std::runtime_error("--size needs at least 64x64");
         } else if (option == "--full-screen") {
             options.fullScreen = true;

@@ -106,6 +106,11 @@ void GameManager::LoseLink() {
     unicom = nullptr;
     GameSetting::KvNativeEnabled = false;
     UpdateFrame(Msg::UpdateFrame());  // all screens of the library are gone
+    // Its files may be spoilt. Without these marks the next start writes them all again.
+    std::error_code ignored;
+    for (const char* mark : {"zrj7_data_version", "zrj7_data_hash"}) {
+        std::filesystem::remove(Paths::Persistent() / mark, ignored);
+    }
 }
 
 void GameManager::LoadView(const std::string& name) {

@@ -27,7 +27,7 @@ try log there is no scene QavMainGame
 try log the board can't be built
 try log no Object
 $sail_on
-see This voyage can't go on.
+see This voyage is kept: sail on later.
 click YesNoDialogueModal.Yes
 gone YesNoDialogueModal
 click IkuseiButton

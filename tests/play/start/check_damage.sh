@@ -59,6 +59,7 @@ encipher() { # TEXT, as the tables are
 }
 
 says "there is no option --fast" --fast
+says "--size needs a width and a height" --size 1280
 DISPLAY= WAYLAND_DISPLAY= SDL_VIDEODRIVER= says "there is no display" --data "$folder/blind"
 says "there is no script nowhere.play" --headless --play nowhere.play
 says "there can't be a folder $folder/log/player" --headless --data "$folder/log/player"
@@ -113,4 +114,14 @@ printf '\x07\x01\x0aBootScheme\x05\x12YesNoDialogueModal' >"$data/preferences"
 play <<END
 wait QavTitle
 log no page YesNoDialogueModal
+END
+
+# A story file that was spoilt on the device takes all stories, but only until the next start.
+sed -i 1s/./0/g "$data/stories/people.txt"
+play <<<"log stories/people.txt, line 1"
+play <<END
+log DataSetup
+wait QavTitle
+run story tut000
+see Those boots are on my bulbs.
 END

@@ -16,6 +16,7 @@
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/board/squares/battle_masu.h"
+#include "game/board/squares/plain_squares.h"
 #include "game/characters/combat/special_weapons.h"
 #include "game/characters/stats/masu_type.h"
 #include "game/training/record/last_door.h"
@@ -86,6 +87,7 @@ std::string WhatItBrings(const Masu& square) {
     const QAVGameMaster& master = *QAVGameMaster::Instance;
     if (IsChallengeSquare(square) && master.Player->isGotChallengeCardState) return Phrase("masu_duel_brings");
     if (IsDoorSquare(square) && IsLastDoorOpen(Trainee(), master)) return Phrase("masu_last_door_brings");
+    if (square.GetMasuType() == MasuType::Start_1 && StartMasu::AreMemoriesDue()) return Phrase("masu_start_task");
     if (LeadsToTask(square)) return Phrase("masu_entrance_task");
     if (IsUnarmedFor(square.GetMasuType())) return Phrase("masu_grivvel_unready");
     if (IsArmedByMaster(square.GetMasuType())) return Phrase("masu_boss_armed");

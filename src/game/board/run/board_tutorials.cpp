@@ -134,7 +134,7 @@ Routine EnterDungeonTutorial(MapName targetMap) {
     if (targetMap != MapName::Cottage || !boss) co_return;
     Lesson lesson;
     const Vector3 place = lesson.PointAt(*boss);
-    lesson.RaiseMark(0.85f);
+    if (QAVGameMaster::Instance->Player->currentStopMasu == boss) lesson.RaiseMark(0.85f);
     ClearTheView();
     co_await Seconds(1);
     co_await IkuseiTutorialCameraMoving(place, 1);

@@ -16,11 +16,6 @@ namespace {
 
 constexpr const char* beachMission = "ikusei_mission_sunahama";
 
-bool AreMemoriesDue() {
-    return InBugWorld() && QAVGameMaster::Instance->isGotBugSecretItem.size() == 2 &&
-           !Trainee().IsFinishedMission(beachMission);
-}
-
 void NoteMemoriesBattle(bool won) {
     EventManager::Instance->VsTavenrokVictory = won;
     if (won) Trainee().FinishIkuseiMission(beachMission);
@@ -30,6 +25,11 @@ void NoteMemoriesBattle(bool won) {
 
 void StartMasu::DoAwake() {
     if (MapDataLoader::Instance) MapDataLoader::Instance->StartMasu = this;
+}
+
+bool StartMasu::AreMemoriesDue() {
+    return InBugWorld() && QAVGameMaster::Instance->isGotBugSecretItem.size() == 2 &&
+           !Trainee().IsFinishedMission(beachMission);
 }
 
 Routine StartMasu::BlockAction() {

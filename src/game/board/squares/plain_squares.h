@@ -21,6 +21,7 @@ public:
     void OnWake() override { DoAwake(); }
     void DoAwake() override;
     Routine BlockAction() override;
+    static bool AreMemoriesDue();
 };
 
 class EntranceMasu : public Masu {

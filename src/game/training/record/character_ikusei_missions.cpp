@@ -89,6 +89,7 @@ std::string CharacterIkuseiData::GetIkuseiMissionName() const {
 }
 
 const MissionTable::IkuseiMissionDataList* CharacterIkuseiData::GetNowMissionData() const {
+    if (MissionProgress == AllDone) return nullptr;  // the board asks in every frame, and the table would log it
     return MissionDataManager::Instance->GetProgressMissionData(MissionProgress);
 }
 

@@ -74,7 +74,7 @@ Routine Enter() {
     if (isThere) co_return;
     co_await Leave();
     co_await Until([] { return !Browser::ExistModal("LoadingModal"); });
-    co_await TellOfDamagedRun();
+    co_await Notice(Phrase(LanguageDataGroup::OutGameAll, "setup_board_missing"));
 }
 
 Promise<> TellOfDamagedRun() { return Notice(Phrase(LanguageDataGroup::OutGameAll, "setup_run_damaged")); }

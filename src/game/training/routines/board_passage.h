@@ -15,7 +15,7 @@ Routine CoverForEntering(Cover how);
 Routine CoverForLeaving(Cover how);
 
 // Loads the islands, builds the board for `Trainee()` and opens the run's page. When any of that fails, the player is
-// back in the menu and told that this run can't go on.
+// back in the menu and told that this run waits there.
 bool LoadStoredRun();  // as `Trainee()`; false when there is none, or it is damaged
 Routine Enter();
 Promise<> TellOfDamagedRun();

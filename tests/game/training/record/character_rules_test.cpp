@@ -5,6 +5,7 @@
 #include "game/training/record/level_up.h"
 #include "game/training/record/skill_plan.h"
 #include "game/training/record/wearing.h"
+#include "tests/caught_log.h"
 #include "tests/game/training/record/player_fixture.h"
 
 class CharacterRules : public PlayerFixture {
@@ -129,7 +130,9 @@ TEST_F(CharacterRules, MissionsMayBeSkippedExceptInTheBugWorld) {
     trainee.FinishIkuseiMission("ikusei_mission_boss2");
     EXPECT_EQ(trainee.GetNowMissionData()->MissionID, "ikusei_mission_jinki4");
     trainee.FinishIkuseiMission("ikusei_mission_iseki");
+    CaughtLog log(Log::Level::Info);
     EXPECT_EQ(trainee.GetNowMissionData(), nullptr);
+    EXPECT_EQ(log.Take(), CaughtLog::Lines{}) << "the board asks in every frame";
 
     QAVUserData::Instance->bugWorldData.ChangeState(QAVUserData::BugWorldState::OnBugWorld);
     trainee.InitializeMissionLog();
