@@ -267,10 +267,7 @@ Routine Confirm::ShowCoinRewardModal() {
 
 Routine Confirm::ShowTougiResult() {
     co_await Seconds(Beat);
-    if (const auto row = tougiConfirmInfo->InsertTeamRecord(shown.hierarchy_id, shown.newPlace)) {
-        AudioSystem::BattleWinSe();
-        Select(row);
-    }
+    if (tougiConfirmInfo->InsertTeamRecord(shown.hierarchy_id, shown.newPlace)) AudioSystem::BattleWinSe();
     co_await Seconds(2 * Beat);
-    Select(BattleResultOKBtn);
+    tougiConfirmInfo->infoObj->Pick(RowList::None);  // the button is chosen now
 }

@@ -76,7 +76,7 @@ bool IsUnarmedFor(MasuType kind) {
     return false;
 }
 
-// The master of a building would only give what the trainee carries already.
+// The master of a building has no new weapon to give.
 bool IsArmedByMaster(MasuType kind) {
     const auto weapon = fmt::format("jingi{:03}", static_cast<int>(kind) - static_cast<int>(MasuType::BattleBoss_1));
     return std::ranges::any_of(Trainee().EquipmentInfo.Jinki,
