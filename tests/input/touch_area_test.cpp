@@ -33,6 +33,20 @@ TEST_F(TouchAreaTest, TellsTapsFromLongPresses) {
     EXPECT_FALSE(area.Taped);
 }
 
+// As an answer over a story, which is then hurried at once.
+TEST_F(TouchAreaTest, ASecondPressThatIsHeldIsALongOne) {
+    auto& answer = MakeButton("answer");
+    answer.OnClick.Add(nullptr, [&] { answer.GetObject().SetActive(false); });
+    Click({0, 0});
+    Frames(2);
+    Input::InjectMouseButton(0, true);
+    for (int frame = 0; frame < 8 && !area.Pushing; ++frame) Frames();
+    EXPECT_TRUE(area.Pushing);
+    Release();
+    EXPECT_TRUE(area.Released);
+    EXPECT_FALSE(area.Taped);
+}
+
 TEST_F(TouchAreaTest, WhatIsHeldWhenTheWindowLosesTheFocusIsNoTapAndNoClick) {
     ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_EVENTS), 0);
     MakeButton("button", {300, 0});

@@ -48,6 +48,14 @@ def still_in_the_fog():
     return svg(640, 360, fill(whole, FOG) + dotted(whole, light(FOG, 0.5)) + put(fog_bed(760, 130), 320, 380) + question)
 
 
+def unlit():
+    """A lamp in the dark, as large as the question mark above."""
+    metal, glass = (mix(PAPER, '#000000', part) for part in (0.55, 0.82))
+    lamp = fill('M30,54Q12,88 30,120H74Q92,88 74,54Z', glass) + stroke('M36,32Q36,6 52,6Q68,6 68,32', metal, 7)
+    lamp += fill('M20,54L36,32H68L84,54Z' + box(18, 120, 68, 18), metal) + stroke('M52,120V100', metal, 9)
+    return svg(104, 140, lamp)
+
+
 def bubble():
     return svg(240, 88, flat('M14,3 H226 L237,14 V56 L226,67 H136 L120,84 L104,67 H14 L3,56 V14Z', INK, 4))
 
@@ -57,6 +65,7 @@ PICTURES = {
     'book': book(),
     'frame': photo_frame(),
     'unknown': still_in_the_fog(),
+    'unlit': unlit(),
     'bubble': bubble(),
     'arrow': svg(44, 36, flat('M4,4 H40 L22,32Z', CORAL, 4)),
     'unseen_row': svg(*plate(56, 56, FOG, (8,))),

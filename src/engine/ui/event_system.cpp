@@ -89,7 +89,7 @@ Ref<Object> EventSystem::TopmostAt(Vector2 pixel) {
 }
 
 void EventSystem::Step() {
-    if (Instance && Instance->IsEnabled()) Instance->Process();
+    if (Instance) Instance->Process();
 }
 
 void EventSystem::OnWake() { Instance = this; }
@@ -100,12 +100,11 @@ void EventSystem::OnDisable() {
         Release(pointer, false);
         Hover(pointer, nullptr);
     }
-    direction = Vector2(0);
 }
 
 void EventSystem::Process() {
-    ProcessPointers();
-    if (IsEnabled()) ProcessDirections();
+    if (IsEnabled()) ProcessPointers();
+    ProcessDirections();
 }
 
 // ---- selection
@@ -185,7 +184,14 @@ void EventSystem::Follow(Tracked& pointer, const Sight& sight) {
     const bool rests = pointer.Delta == Vector2(0) && !sight.pressed && !pointer.down;
     const bool staysOut = rests && Nearest<IHover>(pointer.Hit) != pointer.hovered;
     if (pointer.Id != -2) Hover(pointer, staysOut ? nullptr : pointer.Hit);
-    if (sight.pressed && !IsDoubled(pointer.Position, pointer.Over)) Press(pointer);
+    if (sight.pressed) {
+        pointer.IsLate = IsDoubled(pointer.Position, pointer.Over);
+        if (!pointer.IsLate) Press(pointer);
+    } else if (pointer.IsLate && !pointer.down && !sight.released &&
+               Time::Unscaled() >= lastPress.at + DoubleClickTime) {
+        Press(pointer);
+        pointer.clicking = nullptr;
+    }
     if (pointer.down) Drag(pointer);
     if (!sight.released) return;
     Release(pointer, !Input::IsLetGo());
@@ -242,6 +248,7 @@ void EventSystem::Drag(Tracked& pointer) {
 }
 
 void EventSystem::Release(Tracked& pointer, bool click) {
+    pointer.IsLate = false;
     if (!std::exchange(pointer.down, false)) return;
     const Ref<Object> pressing = std::exchange(pointer.pressing, nullptr);
     const Ref<Object> clicking = std::exchange(pointer.clicking, nullptr);
@@ -269,16 +276,20 @@ static EventSystem::Pad ReadPad() {
 
 void EventSystem::ProcessDirections() {
     auto [way, confirms] = ReadPad();
-    if (!Directions || (Selected() && IsCovered(*selected))) {
-        direction = Vector2(0);
-        return;
-    }
     way = std::abs(way.x) > std::abs(way.y) ? Vector2(way.x, 0) : Vector2(0, way.y);
     way = glm::length(way) > 0.5f ? glm::sign(way) : Vector2(0);
 
+    const double now = Time::Unscaled();
     const bool isNew = std::exchange(direction, way) != way;
-    if (way != Vector2(0) && (isNew || Time::Unscaled() >= repeatAt)) {
-        repeatAt = Time::Unscaled() + (isNew ? RepeatDelay : RepeatInterval);
+    if (isNew) repeatAt = now + RepeatDelay;
+    if (!IsEnabled() || !Directions || !Selected() || IsCovered(*selected)) {
+        // What is held until a screen can be used counts after it was let go. A list that turns a page is quicker.
+        if (now >= choiceUntil) repeatAt = INFINITY;
+        return;
+    }
+    choiceUntil = now + RepeatInterval;
+    if (way != Vector2(0) && (isNew || now >= repeatAt)) {
+        if (!isNew) repeatAt = now + RepeatInterval;
         const auto control = Selected<Selectable>();
         if (const auto next = control ? control->Neighbour(way) : nullptr) next->Select();
     }

@@ -50,7 +50,7 @@ public:
 
     // ---- pointers
     // Whether a press there would be the second half of a double click whose first half has brought something else to
-    // that place. It was meant for the first, and does nothing.
+    // that place. It was meant for the first, and does nothing unless it is held.
     bool IsDoubled(Vector2 place) const;
 
     // -1 is the left mouse button or else the first finger. None while there is no such pointer.
@@ -99,5 +99,5 @@ private:
     std::map<int, Tracked> pointers;
     Knock lastPress;
     Vector2 direction{0};  // the one that is held
-    double repeatAt = 0;
+    double repeatAt = 0, choiceUntil = 0;
 };

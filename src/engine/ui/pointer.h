@@ -15,6 +15,7 @@ struct Pointer {
     Ref<Object> Over;     // the control of that area: its nearest ancestor that takes presses or clicks, else itself
     Ref<Object> Pressed;  // the same at the press; none while nothing is pressed
     Ref<Object> Dragged;  // what follows a drag that is under way
+    bool IsLate = false;  // the second half of a double click, which counts once it is held: for no click and no tap
 
     bool IsLeft() const { return Id != -2; }  // the left button or a finger. Controls answer to no other
 };

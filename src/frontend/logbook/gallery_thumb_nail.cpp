@@ -18,6 +18,7 @@ DESCRIBE(GalleryThumbNail) {
     c.Base<Component>();
     c.Field("GalleryImgPool", &GalleryThumbNail::GalleryImgPool);
     c.Field("Background", &GalleryThumbNail::Background);
+    c.Field("NothingHere", &GalleryThumbNail::NothingHere);
     c.Field("UnknownView", &GalleryThumbNail::UnknownView);
 }
 
@@ -57,6 +58,7 @@ void EventGalleryViewImg::SetImage(const EventThumbnail::Character& character, i
 void GalleryThumbNail::SetGallery(const CharacterEventGalleryData& data, const std::string& focusSpriteId) {
     ++shown;
     GalleryImgPool->DestroyAll();
+    NothingHere->SetActive(data.IsEmpty);
     Background->Color = data.IsEmpty ? Color::Black() : Color::White();
     Background->Sprite = data.IsEmpty || data.CanView ? nullptr : UnknownView;
     if (data.IsEmpty || !data.CanView) return;

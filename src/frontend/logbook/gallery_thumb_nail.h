@@ -22,6 +22,7 @@ class GalleryThumbNail : public Component {
 public:
     Ref<PoolBehaviour> GalleryImgPool;
     Ref<Image> Background;
+    Ref<Object> NothingHere;              // before the first event and after the last
     std::shared_ptr<Sprite> UnknownView;  // for an event that has not been seen
 
     void SetGallery(const CharacterEventGalleryData& data, const std::string& focusSpriteId);

@@ -72,6 +72,14 @@ TEST_F(EventSystemTest, TheSecondHalfOfADoubleClickIsNotForWhatTheFirstHasBrough
     EXPECT_EQ(Told(), "open close ");
     click({0, 0});
     EXPECT_EQ(Told(), "close ") << "the same control can be clicked as fast as one likes";
+
+    surface.GetObject().SetActive(false);
+    Frames(7);
+    click({0, 0});
+    Input::InjectMouseButton(0, true), Frames(8);
+    EXPECT_EQ(events.GetPointer()->Pressed->Name, "close") << "what is held can be dragged";
+    Release();
+    EXPECT_EQ(Told(), "open ");
 }
 
 TEST_F(EventSystemTest, AClickEndsWhereItBegan) {
@@ -271,6 +279,25 @@ TEST_F(EventSystemTest, AHeldDirectionRepeats) {
         places += char('0' + at);
     }
     EXPECT_EQ(places, "1111111122334455") << "at once, after half a second, then every tenth";
+}
+
+TEST_F(EventSystemTest, ADirectionThatIsHeldWhileAScreenOpensMovesNothing) {
+    auto& yes = MakeButton("yes");
+    MakeButton("no", {-200, 0});
+    for (const bool isBehindFade : {false, true}) {
+        SCOPED_TRACE(isBehindFade);
+        events.ClearSelection();
+        events.SetSwitchedOn(!isBehindFade);
+        Input::InjectAxis("A01", -1), Frames(8);
+        yes.Select();
+        events.SetSwitchedOn(true);
+        Frames(16);
+        EXPECT_EQ(Selected(), "yes");
+        Input::InjectAxis("A01", 0), Frames();
+        Input::InjectAxis("A01", -1), Frames();
+        EXPECT_EQ(Selected(), "no");
+        Input::InjectAxis("A01", 0), Frames();
+    }
 }
 
 TEST_F(EventSystemTest, ConfirmClicksTheSelectedControl) {

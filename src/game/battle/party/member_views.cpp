@@ -95,9 +95,10 @@ void CharacterStatusPanel::SetPanel(const CharacterIkuseiData* member) {
     }
     const CharacterList& character = member->CharacterInfo;
     if (std::exchange(portraitShown, member->GetSaveFileName()) != member->GetSaveFileName()) SetPortrait(character);
-    Name->SetText(Phrase(NameGroup, character.Name));
+    Name->SetText(IsBrief ? Phrase(LanguageDataGroup::CharacterNameShort, character.Name) : NameOf(character));
     CharacterTitle->SetText(CommonTextManager::GetCharaInfo(character.Name, static_cast<int>(character.CardRarity)));
-    Lv->SetText(Phrase("name_plate_lv", {{"level", member->GetFullProperty(false).m_Lv}}));
+    const int level = member->GetFullProperty(false).m_Lv;
+    Lv->SetText(IsBrief ? fmt::format("LV{}", level) : Phrase("name_plate_lv", {{"level", level}}));
     Type->Show(character.InclinationType);
     SetProperty(*member);
 }

@@ -43,7 +43,7 @@ public:
     std::vector<std::shared_ptr<Sprite>> OtherRareBG;  // by rarity, from R
     std::vector<std::shared_ptr<Sprite>> RareSprite;   // by rarity
 
-    LanguageDataGroup NameGroup = LanguageDataGroup::CharacterName;
+    bool IsBrief = false;  // the short name, and the level as "LV42" in place of "Lv 42"
 
     void SetPanel(const CharacterIkuseiData* member);  // or nobody
 

@@ -89,7 +89,7 @@ void Selection::OnActivateWidget(ModalOptionPtr option) {
     ModalResult = -1;
     const auto slot = std::any_cast<QavBattlePartyMembetSelectModalOption>(option->Param);
     CharacterIndex = static_cast<size_t>(slot.CharacterIndex);
-    StatusPanel->NameGroup = LanguageDataGroup::CharacterNameShort;
+    StatusPanel->IsBrief = true;
     RenderTab(0);
     BindPad();
     LongTap->OpenDetectSelecteObject();
