@@ -67,7 +67,7 @@ void TouchArea::OnPointerDown(const Pointer& pointer) {
     pointerId = pointer.Id;
     Log(fmt::format("OnPointerDown:{} = {}", *pointerId, pointer.Id));
     Pushing = true;
-    pushStartAt = Time::Now() - (pointer.IsLate ? LongTapDulation : 0);
+    pushStartAt = pointer.IsLate ? 0 : Time::Now();
     CurrentPosition = PrevPosition = StartPosition = InArea(pointer.Position);
     EndPosition = DragDelta = Vector2(0);
     Dragging = Dragged = false;

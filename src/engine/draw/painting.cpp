@@ -143,12 +143,13 @@ void DrawCalls(size_t from, size_t to, size_t waiting) {
     }
 }
 
+int timesStill = 0;  // so many pictures in a row have had the same part that stands still
+
 // Whether the part that stands still ends there for the eighth time.
 bool IsSettled(size_t still) {
     static size_t last = 0;
-    static int times = 0;
-    times = std::exchange(last, still) == still ? times + 1 : 1;
-    return times == 8;
+    timesStill = std::exchange(last, still) == still ? timesStill + 1 : 1;
+    return timesStill == 8;
 }
 
 // All that waits, but for what stands still.
@@ -270,4 +271,5 @@ Rect Painting::End() {
 void Painting::Forget() {
     lastFields = {};
     beginning = {};
+    timesStill = 0;
 }

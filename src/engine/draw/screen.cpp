@@ -39,6 +39,7 @@ glm::ivec2 formerSize;         // before it was full-screen
 int drawnSamples = 1;          // of each pixel
 Rect changes;                  // the part that differs from the last picture
 bool isWindowLost = false;     // it may no longer have the last picture
+bool wasWindowLost = false;    // the same, one picture earlier
 
 bool HasDisplay() {
     const std::string_view driver = SDL_GetCurrentVideoDriver();
@@ -259,8 +260,10 @@ void Screen::BeginPicture() {
     if (!window) Open();
     const bool hasCard = HasGraphicsCard();
     const bool isAskedFor = std::exchange(needed, false);
-    // A graphics card may have handed over what it drew last.
-    if (std::exchange(isWindowLost, false) || (hasCard && isAskedFor)) Painting::Forget();
+    // The driver learns of a window's new size when it shows a picture, so the next one is whole, too. A graphics card
+    // may have handed over what it drew last.
+    const bool isLost = std::exchange(isWindowLost, false);
+    if (std::exchange(wasWindowLost, isLost) || isLost || (hasCard && isAskedFor)) Painting::Forget();
     const int samples = Samples > 0 ? Samples : !headless && hasCard ? 4 : 1;
     const bool hasOthers = std::exchange(drawnSamples, samples) != samples;
     // A window that no display shows has no room for more than it was opened with.

@@ -282,9 +282,10 @@ void EventSystem::ProcessDirections() {
     const double now = Time::Unscaled();
     const bool isNew = std::exchange(direction, way) != way;
     if (isNew) repeatAt = now + RepeatDelay;
-    if (!IsEnabled() || !Directions || !Selected() || IsCovered(*selected)) {
-        // What is held until a screen can be used counts after it was let go. A list that turns a page is quicker.
-        if (now >= choiceUntil) repeatAt = INFINITY;
+    const bool hasChoice = Directions && Selected() && !IsCovered(*selected);
+    if (!IsEnabled() || !hasChoice) {
+        // What is held until there is a choice counts after it was let go. A list that turns a page is quicker.
+        if (!hasChoice && now >= choiceUntil) repeatAt = INFINITY;
         return;
     }
     choiceUntil = now + RepeatInterval;

@@ -9,6 +9,7 @@
 #include "engine/draw/texture_loader.h"
 #include "engine/objects/time.h"
 #include "engine/objects/type.h"
+#include "ui/pages/browser.h"
 #include "ui/pages/screen_locker.h"
 
 DESCRIBE(Fader) {
@@ -44,8 +45,9 @@ void Fader::UnlockWhenClear() {
 
 void Fader::OnFrame() {
     if (!IsFading()) return;
-    // The cover lifts when all that it hides is on the device, or after a second.
-    if (alpha == 1 && !TextureLoader::IsIdle() && (held += Time::UnscaledDelta()) < 1) return;
+    // The cover lifts when all that it hides is on the device, or after a second, the harbour's five.
+    const int patience = Browser::ExistPage("QavMenu") ? 5 : 1;
+    if (alpha == 1 && !TextureLoader::IsIdle() && (held += Time::UnscaledDelta()) < patience) return;
     held = 0;
     const float step = speed * Time::Delta();
     alpha = alpha < alphaTo ? std::min(alpha + step, alphaTo) : std::max(alpha - step, alphaTo);

@@ -26,10 +26,10 @@ protected:
     }
 
     // Where this colour is still seen afterwards, nothing was drawn.
-    static void Stain() {
+    static void Stain(unsigned framebuffer = Screen::GlFramebuffer(), Color color = {1, 0, 1, 1}) {
         const Gl::KeptTarget kept;
-        glBindFramebuffer(GL_FRAMEBUFFER, Screen::GlFramebuffer());
-        glClearColor(1, 0, 1, 1);
+        glBindFramebuffer(GL_FRAMEBUFFER, framebuffer);
+        glClearColor(color.r, color.g, color.b, 1);
         glClear(GL_COLOR_BUFFER_BIT);
     }
     static Object& Square(Vector3 at, Color color, float size) {
@@ -75,7 +75,8 @@ TEST_F(PaintingTest, OnlyWhatHasChangedIsDrawn) {
 
 TEST_F(PaintingTest, WhatStandsStillInSpaceIsKeptWithItsDepth) {
     MakeCamera().Background = blue;
-    for (int i = 0; i < 10; ++i) Square({0, 0, 0.1f * float(i)}, i == 0 ? green : red, 20);
+    // Each has a red of its own: alike they would join into one call, and that isn't worth keeping.
+    for (int i = 0; i < 10; ++i) Square({0, 0, 0.1f * float(i)}, i == 0 ? green : Color(1, 0.01f * float(i), 0), 20);
     Object& moving = Square({0, 0, 5}, red, 200);
     moving.Get<MeshRenderer>()->SortingOrder = 1;
     const auto expect = [&](int frames, const char* middle, const char* left) {
@@ -88,8 +89,20 @@ TEST_F(PaintingTest, WhatStandsStillInSpaceIsKeptWithItsDepth) {
         }
     };
     expect(12, "090", "900");
-    Square({-60, 0, 2}, blue, 20);
+    const auto texture = Texture::ToDrawInto(1, 1);
+    const unsigned unnoticed = texture->GlFramebuffer();
+    Stain(unnoticed, blue);
+    Material& material = Square({-60, 0, 2}, Color::White(), 20).Get<MeshRenderer>()->OwnMaterial();
+    material.Shader = Shader::Find("Mesh");
+    material.Set("_MainTex", texture);
     expect(12, "090", "009");
+
+    SDL_Event event{.type = SDL_WINDOWEVENT};
+    SDL_PushEvent(&event);
+    expect(12, "090", "009");
+    Stain(unnoticed);  // would be seen if the square were drawn anew
+    expect(2, "090", "009");
+    Stain(unnoticed, blue);
     moving.Position.z = -5;
     expect(2, "900", "900");
 

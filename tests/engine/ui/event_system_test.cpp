@@ -300,6 +300,19 @@ TEST_F(EventSystemTest, ADirectionThatIsHeldWhileAScreenOpensMovesNothing) {
     }
 }
 
+TEST_F(EventSystemTest, ADirectionThatIsPressedWhileAFadeLiftsMovesOnceItMay) {
+    auto& yes = MakeButton("yes");
+    MakeButton("no", {-200, 0});
+    yes.Select();
+    events.SetSwitchedOn(false);
+    Frames(8);
+    Input::InjectAxis("A01", -1), Frames(8);
+    events.SetSwitchedOn(true);
+    Frames(16);
+    EXPECT_EQ(Selected(), "no");
+    Input::InjectAxis("A01", 0), Frames();
+}
+
 TEST_F(EventSystemTest, ConfirmClicksTheSelectedControl) {
     auto& a = MakeButton("a");
     Tap(Key::Return);

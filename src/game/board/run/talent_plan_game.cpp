@@ -62,7 +62,7 @@ namespace {
 using QavIkuseiEnums::InclinationType;
 
 Routine OpenVoyage() {
-    if (!QAVUserData::Instance->useContinueStart) AudioSystem::ReplayBgm();  // or the former voyage's tune goes on
+    AudioSystem::ReplayBgm();  // or the former voyage's tune goes on
     AudioSystem::DoPlaySeFromAbCache(BoardPassage::StartSound);
     Trainee().DoSave(true);
     co_await Browser::ShowModalUntilGone("GameStartModal");

@@ -91,7 +91,10 @@ std::optional<int> SelectNoAt(Vector2 pixel) {
     return modelNo ? std::optional(SelectNoOfThing(*modelNo)) : std::nullopt;
 }
 
-bool IsRoomTouched() { return IGameView::touchArea_->Pushing || IGameView::joystick_->GetObject().IsActive(); }
+bool IsRoomTouched() {
+    const TouchArea& area = *IGameView::touchArea_;
+    return (area.Pushing && area.PushDuration() < lastTouchEnableTime) || IGameView::joystick_->GetObject().IsActive();
+}
 
 const Touch* FirstTouch() { return Input::Touches().empty() ? nullptr : &Input::Touches().front(); }
 

@@ -91,6 +91,18 @@ TEST_F(Investigation, ATapPicksWhatIsUnderIt) {
     EXPECT_EQ(picks, Picks{1}) << "the second came too soon";
 }
 
+TEST_F(Investigation, TheSecondHalfOfADoubleTapPicksNothing) {
+    Open("Investigation");
+    Press(runa, 34);
+    Wait(60);
+    ASSERT_TRUE(IsOverlayOpen());
+    Press(runa + Vector2(0, 20), 3);
+    Wait(6);
+    Press(runa + Vector2(0, 20), 24);
+    Wait(30);
+    EXPECT_EQ(picks, Picks());
+}
+
 TEST_F(Investigation, ALongPressListsWhatIsNear) {
     Open("Investigation");
     const Vector2 between(1450, 600);
