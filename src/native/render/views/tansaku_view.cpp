@@ -91,6 +91,7 @@ std::optional<int> SelectNoAt(Vector2 pixel) {
     return modelNo ? std::optional(SelectNoOfThing(*modelNo)) : std::nullopt;
 }
 
+// The second half of a double tap counts as held for long, and picks nothing.
 bool IsRoomTouched() {
     const TouchArea& area = *IGameView::touchArea_;
     return (area.Pushing && area.PushDuration() < lastTouchEnableTime) || IGameView::joystick_->GetObject().IsActive();
