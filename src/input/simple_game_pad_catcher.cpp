@@ -180,6 +180,7 @@ void SimpleGamePadCatcher::OnStart() {
     ResetShoulderCanDo();
     ResetAxisCanDo();
     ResetRAxisCanDo();
+    NoteAxes();
 }
 
 void SimpleGamePadCatcher::OnFrame() {
@@ -264,6 +265,9 @@ void SimpleGamePadCatcher::NoteAxes() {
     directionPad.Note(axes.pad);
     bothTogether.Note(axes.both);
     rightStick.Note(axes.right);
+    // Where each step counts, one that is held into the screen doesn't.
+    const bool countsSteps = AxisCanDoWaitTime > 0.15f;
+    if (countsSteps && !IsCentred(axes.both)) timer.SetTimerWithSeconds("AxisCanDo", INFINITY);
 }
 
 Vector2 SimpleGamePadCatcher::GetAxisRealData(PadNameEnum name) {

@@ -270,4 +270,5 @@ Routine Confirm::ShowTougiResult() {
     if (tougiConfirmInfo->InsertTeamRecord(shown.hierarchy_id, shown.newPlace)) AudioSystem::BattleWinSe();
     co_await Seconds(2 * Beat);
     tougiConfirmInfo->infoObj->Pick(RowList::None);  // the button is chosen now
+    tougiConfirmInfo->infoObj->IsEnteredAtEnd = true;
 }

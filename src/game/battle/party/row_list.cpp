@@ -174,5 +174,7 @@ void RowList::Link() {
     }
     const Ref<Selectable> entrance = rows.empty() ? nullptr : rows.front()->ButtonNear(0);
     for (const auto& control : above) control->DownLink = entrance;
-    for (const auto& control : below) control->UpLink = entrance;
+    const bool showsEnd = !rows.empty() && rows.back()->Index == Count() - 1;
+    const Ref<Selectable> lowest = IsEnteredAtEnd && showsEnd ? rows.back()->ButtonNear(0) : entrance;
+    for (const auto& control : below) control->UpLink = lowest;
 }

@@ -54,6 +54,7 @@ public:
 
     // Controls from which the gamepad enters the list. It leaves for the first of them that can be used.
     void SetNeighbours(PadLinks::Controls over, PadLinks::Controls under);
+    bool IsEnteredAtEnd = false;  // from the controls below
 
     Ref<Object> CreateItem(const ScrollListBehaviour::ScrollItem& item) override;
     void DeleteItem(const ScrollListBehaviour::ScrollItem& item) override;

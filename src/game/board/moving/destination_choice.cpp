@@ -82,8 +82,8 @@ void DestinationChoice::ShowGuide() {
 bool DestinationChoice::IsWalking() const { return GameMaster().Is(Act::isCharacterMoveing); }
 
 bool DestinationChoice::TakesChoice() const {
-    return !IsClose && !IsWalking() && GameMaster().TakesSquares() && GameMaster().canMoveAmount > 0 &&
-           !Browser::ExistModal("YesNoDialogueModal");
+    return !IsClose && !isThrowingDice && !IsWalking() && GameMaster().TakesSquares() &&
+           GameMaster().canMoveAmount > 0 && !Browser::ExistModal("YesNoDialogueModal");
 }
 
 // ---- choosing a marked square

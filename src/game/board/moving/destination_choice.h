@@ -21,6 +21,7 @@ public:
     // The squares walked by pad, after the one where that began. Empty before the first step and back at the start.
     MasuPath dPadMovedMasuLog;
     bool useRightStickToMove = false;  // the square was confirmed beforehand, so nobody asks on arrival
+    bool isThrowingDice = false;       // from the press until the squares are marked
 
     void SetSelectingMasuEvent();  // gives the pad its meanings
     void ChooseAgain();            // after the pawn was put back or has halted

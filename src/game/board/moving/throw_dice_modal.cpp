@@ -211,7 +211,6 @@ Routine ThrowDiceModal::ActiveReachableMasuAndSetRemainStepNumber() {
 
     isThrowingDice = false;
     MoveAbleContainer->SetActive(true);
-    if (!TakesChoice()) co_return;  // a quick player has chosen by pad already
     ShowGuide();
     MoveHints().EnableShowDirections(true);
 }

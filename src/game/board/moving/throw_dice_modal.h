@@ -38,8 +38,6 @@ public:
     std::vector<std::shared_ptr<Sprite>> StepIconFaces;
     Ref<Object> SpExploreMapContainer, ConsoleExploreMapContainer;  // what helps to look about, on phones and elsewhere
 
-    bool isThrowingDice = false;  // from the press until the squares are marked
-
     void OnActivateWidget(ModalOptionPtr option) override;
 
     void ThrowDice();
