@@ -13,7 +13,6 @@ bool ReadEntry(const std::string& entry, const std::function<void(const std::str
         return true;
     } catch (const std::runtime_error& error) {
         KeepDamagedEntry(entry, error.what());
-        SimpleSaveTextFile::DeleteStockText(entry);
         return false;
     }
 }

@@ -136,7 +136,9 @@ void CharacterBattleData::LoadPartyData() {
             }
         }
     });
-    if (!whole) Log::Info(" clear party Data");
+    if (whole) return;
+    SimpleSaveTextFile::DeleteStockText(PartyEntry);
+    Log::Info(" clear party Data");
 }
 
 void CharacterBattleData::SaveLastSelectPartyIndex() const {

@@ -118,9 +118,7 @@ bool CharacterIkuseiData::LoadRun() {
     };
     const auto name = CharacterSaves::RunInProgress();
     if (!name) return false;  // the entry stays for the version that knows the apprentice
-    if (ReadEntry(RunEntry(name->Text()), read)) return true;
-    SimpleSaveTextFile::DeleteStockText(CurrentEntry);  // so that nobody offers to go on with it
-    return false;
+    return ReadEntry(RunEntry(name->Text()), read);
 }
 
 std::shared_ptr<CharacterIkuseiData> CharacterIkuseiData::DoLoadOldIkuseiData() const {

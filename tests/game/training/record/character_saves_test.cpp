@@ -134,8 +134,8 @@ TEST_F(CharacterSavesTest, ADamagedRunIsKeptAsideAndCostsOnlyItself) {
         CharacterIkuseiData loaded;
         EXPECT_FALSE(loaded.DoLoadAll(true));
         EXPECT_EQ(loaded.CharacterInfo.m_ID, -1);
-        EXPECT_FALSE(CharacterSaves::IsRunInProgress());
         EXPECT_EQ(Store::ReadTextFromMemory(copy), damaged);
+        EXPECT_EQ(Store::ReadTextFromMemory(RunEntry), damaged) << "a version that can read it goes on";
         Store::DeleteStockText(copy);
     }
     EXPECT_EQ(CharacterSaves::FinishedLevel({7, N}), 1);
