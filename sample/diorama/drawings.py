@@ -349,7 +349,7 @@ def stall(keeper, colour=CORAL):
     )
     out += icon(shield(), 34, -62, 26) + icon(WEAPONS['Cutlass'], -38, -60, 30, -42) + pole('M-52,0 V-108 M52,0 V-108')
     out += s('M-56,2 V-30 H56 V2Z', WOOD, stroke('M-56,-19 H56 M-56,-8 H56', GINGER, 2)) + icon(
-        ICONS['coin_gold'], 0, -14, 26
+        ICONS['coin_island'], 0, -14, 26
     )
     return out + ''.join(
         plain(f'M{-48 + 16 * i},-134 h16 L{-44 + 22 * i},-104 a11,10 0 0 1 -22,0Z', PAPER if i % 2 else colour)

@@ -102,7 +102,7 @@ LIFEBUOY = (
 )
 BOND = (
     turned(s('M10,4 H54 V60 H10Z', PAPER) + stroke('M18,15 H46 M18,24 H46 M18,33 H32', width=3), -7)
-    + turned(ICONS['coin_gold'], 0, 0.52, 46, 47)
+    + turned(ICONS['coin_island'], 0, 0.52, 46, 47)
 )
 ENVELOPE = s('M2,12 H62 V52 H2Z', PAPER) + stroke('M3,13 L32,36 L61,13', width=3)
 LETTER = turned(ENVELOPE + plain(star(32, 35, 12, 9, 8), CORAL, 3), -10)
@@ -141,7 +141,7 @@ SIGNS = {
     18: (CHARM, ROSETTE),
     19: (HELP, turned(FLAG, -6, 1, 26, 31) + turned(fish(PAPER), -6, 0.42, 31, 20) + seal('x2', BLUE)),
     20: (CHARM, LIFEBUOY),
-    21: (FLIGHT, turned(ICONS['shop'], -6, 0.92, 29, 30) + turned(ICONS['coin_gold'], 0, 0.44, 51, 50)),
+    21: (FLIGHT, turned(ICONS['shop'], -6, 0.92, 29, 30) + turned(ICONS['coin_island'], 0, 0.44, 51, 50)),
     22: (GOODS, BOND),
     23: (CROSSING, crossing(SALT_HEAPS, STRAW)),
     24: (CROSSING, crossing(put(house(0, 0, BLUE), 56, 36, 1.1) + put(house(0, 0, CORAL), 37, 36, 1.35))),

@@ -108,6 +108,12 @@ ICONS = {
     'coin_gold': coin(
         circle(32, 32, 27), LAMP, s('M32,17 Q46,32 38,43 Q32,48 26,43 Q18,34 28,27 Q32,24 32,17Z', PAPER, shade=(3, 2))
     ),
+    'coin_island': coin(
+        circle(32, 32, 27),
+        '#C98A4B',
+        line('M32,22 V46 M24,28 H40 M20,35 Q22,46 32,46 Q42,46 44,35', PAPER, 5)
+        + f'<circle cx="32" cy="19" r="4" fill="none" stroke="{PAPER}" stroke-width="3.5"/>',
+    ),
     'coin_coral': coin(
         polygon(ring(8, 29, turn=0.5)), CORAL, line('M20,28 q6,-7 12,0 t12,0 M20,38 q6,-7 12,0 t12,0', PAPER, 5)
     ),

@@ -161,7 +161,7 @@ def arrow(x, y):
 
 
 def lesson_shop():
-    coins = ''.join(icon(ICONS['coin_gold'], x, y, 84) for x, y in at('70,290 130,290 100,230'))
+    coins = ''.join(icon(ICONS['coin_island'], x, y, 84) for x, y in at('70,290 130,290 100,230'))
     wares = icon(signs.WEAPONS['Cutlass'], 770, 170, 130) + icon(signs.ARMOUR['Oilskin'], 770, 310, 130)
     stall = put(scenery.stall(WHO['Tessun']), 432, 430, 2.5)
     return framed(meadow(light(LAMP, 0.4)) + stall + coins + arrow(226, 260) + arrow(644, 260) + wares)

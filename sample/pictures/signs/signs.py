@@ -178,7 +178,7 @@ SQUARES = dict(
         turned(small_card(LAMP, PAPER), 16, 1, 42, 33) + turned(small_card(), -12, 1, 24, 32),
     ),
     CardShop=('square', SEA, AWNING + turned(small_card(), 0, 0.62, 32, 46)),
-    EquipmentShop=('square', LEAF, AWNING + turned(ICONS['coin_gold'], 0, 0.62, 32, 46)),
+    EquipmentShop=('square', LEAF, AWNING + turned(ICONS['coin_island'], 0, 0.62, 32, 46)),
     RandomTreasure=('square', STRAW, chest(BROWN, GINGER, QUERY)),
     Treasure=('square', BROWN, chest(LAMP, CORAL)),
     Entrance=('square', SLATE, DOOR),
@@ -289,7 +289,7 @@ SPECIAL = {
 CHESTS = {
     'Chest': chest(),
     'Open': open_chest(),
-    'Coins': ''.join(turned(ICONS['coin_gold'], 0, 0.66, x, y) for x, y in at('32,20 19,43 45,43')),
+    'Coins': ''.join(turned(ICONS['coin_island'], 0, 0.66, x, y) for x, y in at('32,20 19,43 45,43')),
     'Mine': stroke(' '.join(f'M32,32 L{x},{y}' for x, y in ring(8, 28)), width=7)
     + s(circle(32, 32, 21), SLATE)
     + plain(circle(32, 32, 7), CORAL, 3),
