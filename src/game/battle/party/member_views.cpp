@@ -89,7 +89,7 @@ void PartyPanel::ChangeTeam(int movePage) {
 void CharacterStatusPanel::SetPanel(const CharacterIkuseiData* member) {
     Person->SetActive(member != nullptr);
     if (!member) {
-        for (const auto& value : parameter) value->SetText("0");
+        for (const auto& value : parameter) value->SetText("");
         portraitShown.clear();
         return;
     }

@@ -9,6 +9,7 @@
 #include "engine/draw/text.h"
 #include "game/board/run/qav_game_master.h"
 #include "game/training/record/qav_user_data.h"
+#include "ui/pages/browser.h"
 #include "ui/texts/phrase.h"
 
 DESCRIBE(TurnCalendar::hikawariSprite) { c.Field("sprites", &TurnCalendar::hikawariSprite::sprites); }
@@ -85,24 +86,29 @@ void TurnCalendar::ShowNewDay() {
     const int evening = Calendar::Turns - TurnsLeft() + 1;
     const auto picture = InBugWorld() ? std::nullopt : Calendar::TenDayPicture(TurnsLeft());
     if (picture) {
-        AudioSystem::PlaySe("QAV_SE_042");
         const auto language = static_cast<size_t>(CommonTextManager::CurrentUseLanguage);
         PerTenDays_hikawariImage->Sprite = hikawariSprites.at(language).sprites.at(*picture);
         TenDaysText->SetText(Phrase(fmt::format("run_tenth_{}", *picture)));
     }
     EveningText->SetText(TurnsLeft() > 0 ? Phrase("run_evening", {{"number", evening}}) : Phrase("run_morning"));
-    DayTurnMirel->SetActive(false);  // its clip begins anew
-    DayTurnMirel->SetActive(true);
-    DayTurnMirel->Get<Animator>()->Play(fmt::format("MirelAni{}{}", picture ? "10" : "", HasEnglishLook() ? "EN" : ""));
-
     StartRoutine(TurnTheDial());
     visit.Stop();
-    visit = StartRoutine(Visit(picture ? TenthDay : PlainDay));
+    visit = StartRoutine(Visit(picture.has_value()));
 }
 
-Routine TurnCalendar::Visit(float seconds) {
+// A picture waits until the notice of what has just happened is read.
+Routine TurnCalendar::Visit(bool hasPicture) {
     const Acting changing(Act::onStartChecking);
-    co_await Seconds(seconds);
+    DayTurnMirel->SetActive(false);  // its clip begins anew
+    if (hasPicture) {
+        do co_await Seconds(0.25f);
+        while (Browser::AnyModal());
+        AudioSystem::PlaySe("QAV_SE_042");
+    }
+    DayTurnMirel->SetActive(true);
+    DayTurnMirel->Get<Animator>()->Play(
+        fmt::format("MirelAni{}{}", hasPicture ? "10" : "", HasEnglishLook() ? "EN" : ""));
+    co_await Seconds(hasPicture ? TenthDay : PlainDay);
     DayTurnMirel->SetActive(false);
     co_await Seconds(0.25f);
 }

@@ -46,7 +46,7 @@ public:
 private:
     void MakeMarks();
     Routine TurnTheDial();
-    Routine Visit(float seconds);
+    Routine Visit(bool hasPicture);
 
     Ref<Animator> cuttrentTurnCounterAnimator_;
     Ref<Text> RemainTurn;

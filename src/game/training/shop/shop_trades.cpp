@@ -17,6 +17,7 @@ void IkuseEquipmentShopModal::OnBuyBtnClick(bool isFree) {
     if (shopState == ShopState::Sold || CanAfford(price)) return Begin(BuyAction(price));
     AudioSystem::J7_ErrorSe();
     Purse->Play("fl_refuse");
+    ItemDescriptionText->SetText(PickedObj->ItemDescription + "\n" + Phrase("shop_too_dear"));
 }
 
 Routine IkuseEquipmentShopModal::BuyAction(int price) {
