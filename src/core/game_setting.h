@@ -43,6 +43,7 @@ public:
     static inline bool HidePadUi = true;
     static inline bool IsUsingHover = true;
     static inline float FadeSpeed = 1;
+    // Nothing reads these two.
     static inline bool SkipLogo = true;
     static inline std::vector<int> SupportResolution = {360, 540, 720, 1080};
 
@@ -50,7 +51,7 @@ public:
     static inline bool KvNativeEnabled = false;  // it runs in this process; else the link goes over TCP
     static inline std::string StoryLibrary;      // its file, or "tcp"; empty for the one beside the program
     static inline bool UseNativeDataFromLocal = true;
-    static inline bool UseNativeDataFromLite = false;
+    static inline bool UseNativeDataFromLite = false;  // nothing reads it
     static inline bool SaveDataAllOpen = false;
     static inline bool UseAlternateOpeningSong = false;
     static inline int BootUrlProgress = 0;
@@ -65,6 +66,7 @@ public:
     static inline bool DebugAlwaysHappenSrEvent = false;
     static inline bool TrialClear = false;
     static inline bool TrialClearOnce = false;
+    // Nothing reads the rest.
     static inline bool TrialTimeOut = false;
     static inline bool TrialDead = false;
     static inline bool TrialImmortal = false;

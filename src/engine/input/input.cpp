@@ -76,11 +76,11 @@ struct State {
     bool typing = false;
     std::string text;
     bool cursorHidden = false;
+    Uint32 keysCountFrom = 0;  // after the window has got the focus
 };
 
 State state;
 bool quitting = false, hasFocus = true, paused = false;
-Uint32 keysCountFrom = 0;
 
 std::optional<int> Number(std::string_view name, char letter, int first, int last) {
     if (name.size() != 3 || name[0] != letter || !isdigit(name[1]) || !isdigit(name[2])) return std::nullopt;
@@ -229,7 +229,7 @@ void SetPaused(bool pause) {
 
 void TakeWindowEvent(const SDL_WindowEvent& event) {
     switch (event.event) {
-        case SDL_WINDOWEVENT_FOCUS_GAINED: keysCountFrom = event.timestamp + repeatTime; return SetFocus(true);
+        case SDL_WINDOWEVENT_FOCUS_GAINED: state.keysCountFrom = event.timestamp + repeatTime; return SetFocus(true);
         case SDL_WINDOWEVENT_FOCUS_LOST:
             state.waiting.push_back({.kind = Change::LetGo});
             state.heldAway = std::exchange(state.pressedHere, {});
@@ -270,7 +270,7 @@ void TakeEvent(const SDL_Event& event) {
             const int code = event.key.keysym.scancode;
             if (code >= 256) return;
             // The first repeat of a key that was pressed in another window looks like a press.
-            if (event.type == SDL_KEYDOWN && event.key.timestamp < keysCountFrom) return;
+            if (event.type == SDL_KEYDOWN && event.key.timestamp < state.keysCountFrom) return;
             if (event.key.repeat) {
                 if (state.typedKeys[size_t(code)]) Type(Key(code));  // not the key that began the text
                 return;

@@ -51,6 +51,7 @@ TEST_F(PaintingTest, OnlyWhatHasChangedIsDrawn) {
     const auto texture = Texture::FromPixels(1, 1, std::vector<std::uint8_t>{255, 0, 0, 255});
     Make({-80, 30}, {10, 10}, Color::White()).Sprite = Sprite::Of(texture);
     Shoot();
+    Shoot();  // after a test that has changed the window, two pictures are whole
     Stain();
     Shoot();
     EXPECT_EQ(At(-80, 0), "909") << "nothing has changed";

@@ -156,6 +156,7 @@ TEST_F(InputTest, PlacesAreMeasuredInTheWindow) {
     SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     ASSERT_EQ(SDL_InitSubSystem(SDL_INIT_VIDEO), 0) << SDL_GetError();
     SDL_Window* window = SDL_CreateWindow("", 0, 0, 192, 108, 0);  // the picture has 1920 × 1080 pixels
+    Input::Pump();  // a newer SDL tells of the mouse as the window opens
     SDL_Event event{};
     event.motion = {.type = SDL_MOUSEMOTION, .windowID = SDL_GetWindowID(window), .x = 0, .y = 107};
     SDL_PushEvent(&event);
