@@ -19,7 +19,7 @@ shake
 line tavenrok
     ja 止まれ。……いや、船は止まらんな。ぶつかれ。
     en Halt! No, boats don't halt. Bump, then.
-    zh 站住！不，船站不住。那就撞吧。
+    zh 停下！不，船停不下來。那就撞吧。
 face tavenrok glad hop
 line tavenrok
     ja わしはタヴェンロック。鐘浮標だ。この島の学校を預かっておる。
@@ -72,7 +72,7 @@ face runa wink
 line
     ja 鍋は熱かった。歓迎とは、だいたいそういうものだ。
     en The pot was hot. Most welcomes are.
-    zh 鍋很燙。熱情的歡迎，多半如此。
+    zh 鍋很燙。熱情的歡迎，多半燙手。
 outcome success end+1
 
 label camp

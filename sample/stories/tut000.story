@@ -32,13 +32,13 @@ outcome success lck+2 green+1
 label turn
 face mirel plain
 line mirel
-    ja 見習いが三人ついてる。ひとりずつ命令して。スキルはCPを使う。攻撃は度胸だけ。
-    en Three apprentices are with you. Tell each what to do. Skills cost CP, attacks only courage.
-    zh 有三名學徒跟著你，逐一下令吧。技能要花CP，攻擊只花膽量。
+    ja ルーナ、オスク、マーレンがついてる。ひとりずつ命令して。スキルはCPを使う。攻撃は度胸だけ。
+    en Runa, Osk and Maren are with you. Tell each what to do. Skills cost CP, attacks only courage.
+    zh 露娜、奧斯克和瑪蓮跟著你，逐一下令吧。技能要花CP，攻擊只花膽量。
 line mirel
     ja 戦えばゲージがたまる。半分で覚醒。そうなれば一撃が重くなる。
     en Blows fill their gauges. At half they can awaken and hit harder.
-    zh 打鬥會累積量表。集到一半就能覺醒，出手更重。
+    zh 打鬥會累積覺醒值。集到一半就能覺醒，出手更重。
 line mirel
     ja それぞれの得意技は、一度の戦いに一回だけ。使う前に説明を読んで。
     en And each has a trick that works once a fight. Read what it does before you waste it.

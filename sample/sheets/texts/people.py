@@ -68,7 +68,7 @@ EFFECTS = (  # in the order of FRAME_EFFECTS in characters/characters.py
     ('最大CP +3', 'Maximum CP +3', 'CP上限 +3'),
     ('与えるダメージ +10%', 'Damage dealt +10%', '造成的傷害 +10%'),
     ('受けるダメージ -10%', 'Damage taken -10%', '受到的傷害 -10%'),
-    ('覚醒ゲージ +20%', 'Awakening gauge +20%', '覺醒量表 +20%'),
+    ('覚醒ゲージ +20%', 'Awakening gauge +20%', '覺醒值 +20%'),
     ('ダメージ上限が99999に', 'Damage limit 99999', '傷害上限提高至99999'),
     ('能力の上限が999に', 'Stat limit 999', '能力上限提高至999'),
 )
