@@ -101,8 +101,10 @@ Routine TurnCalendar::Visit(bool hasPicture) {
     const Acting changing(Act::onStartChecking);
     DayTurnMirel->SetActive(false);  // its clip begins anew
     if (hasPicture) {
-        do co_await Seconds(0.25f);
-        while (Browser::AnyModal());
+        do {
+            co_await Until([] { return !Browser::AnyModal(); });
+            co_await Seconds(0.25f);  // another may follow
+        } while (Browser::AnyModal());
         AudioSystem::PlaySe("QAV_SE_042");
     }
     DayTurnMirel->SetActive(true);
