@@ -251,7 +251,11 @@ void SimpleGamePadCatcher::RunAxes() {
         run(LPadAxis_ButtonAction, axes.pad)) {
         return;
     }
-    if (MayAct(axes.both, bothTogether, "AxisCanDo", AxisCanDoWaitTime) && run(Axis_ButtonAction, axes.both)) return;
+    isHeldIn = isHeldIn && glm::length(axes.both) > 0.5f;
+    if (!isHeldIn && MayAct(axes.both, bothTogether, "AxisCanDo", AxisCanDoWaitTime) &&
+        run(Axis_ButtonAction, axes.both)) {
+        return;
+    }
     const bool atRest = allowRAxis_ZERO && IsCentred(axes.right);
     if (MayAct(axes.right, rightStick, "RAxisCanDo", RAxisCanDoWaitTime) || (atRest && IsRAxisCanDo())) {
         run(RAxis_ButtonAction, axes.right);
@@ -265,9 +269,8 @@ void SimpleGamePadCatcher::NoteAxes() {
     directionPad.Note(axes.pad);
     bothTogether.Note(axes.both);
     rightStick.Note(axes.right);
-    // Where each step counts, one that is held into the screen doesn't.
     const bool countsSteps = AxisCanDoWaitTime > 0.15f;
-    if (countsSteps && !IsCentred(axes.both)) timer.SetTimerWithSeconds("AxisCanDo", INFINITY);
+    isHeldIn = countsSteps && glm::length(axes.both) > 0.5f;
 }
 
 Vector2 SimpleGamePadCatcher::GetAxisRealData(PadNameEnum name) {

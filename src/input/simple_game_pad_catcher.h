@@ -115,6 +115,7 @@ private:
     double selectAt = 0, unlockAt = 0;  // game time; 0 when nothing is planned
     Timer timer;
     Direction leftStick, directionPad, bothTogether, rightStick;
+    bool isHeldIn = false;  // a direction since before the screen listened; where each step counts it is none
 };
 
 // While it lives, one screen's gamepad is locked and nothing is selected. Afterwards the selection comes back.

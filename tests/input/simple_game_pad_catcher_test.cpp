@@ -125,6 +125,30 @@ TEST_F(CatcherTest, ADirectionHeldThroughALockWaitsForItsGate) {
     EXPECT_EQ(steps, 1);
 }
 
+TEST_F(CatcherTest, WhereEachStepCountsADirectionHeldIntoTheScreenDoesNot) {
+    int toTheRight = 0;
+    const auto hold = [&](float x, float y) {
+        toTheRight = 0;
+        Input::InjectAxis("A01", x);
+        Input::InjectAxis("A02", y);
+        Frames(8);
+        return toTheRight;
+    };
+    hold(1, 0);
+    auto& opened = *Object::Create("Opened")->Add<SimpleGamePadCatcher>();
+    opened.AxisCanDoWaitTime = 0.35f;
+    opened.Axis_ButtonAction = {nullptr, [&](Vector2 axis) { toTheRight += axis.x > 0.5f; }};
+    EXPECT_EQ(hold(1, 0), 0);
+    opened.LockGamePadInput();
+    hold(1, 0);
+    opened.UnlockGamePadInput();
+    EXPECT_EQ(hold(1, 0), 0) << "a question was asked meanwhile";
+    EXPECT_EQ(hold(1, -1), 0) << "down was pressed meanwhile";
+    EXPECT_EQ(hold(1, 0), 0);
+    EXPECT_EQ(hold(0, 0), 0);
+    EXPECT_EQ(hold(1, 0), 2) << "each 0.35 s";
+}
+
 TEST_F(CatcherTest, MenusObeyThePlayersOwnMapping) {
     const TempFolder folder;
     std::ofstream(folder / "HidMapping.json")

@@ -174,7 +174,6 @@ void RowList::Link() {
     }
     const Ref<Selectable> entrance = rows.empty() ? nullptr : rows.front()->ButtonNear(0);
     for (const auto& control : above) control->DownLink = entrance;
-    const bool showsEnd = !rows.empty() && rows.back()->Index == Count() - 1;
-    const Ref<Selectable> lowest = IsEnteredAtEnd && showsEnd ? rows.back()->ButtonNear(0) : entrance;
-    for (const auto& control : below) control->UpLink = lowest;
+    const Ref<Selectable> end = rows.empty() ? nullptr : rows.back()->ButtonNear(0);
+    for (const auto& control : below) control->UpLink = IsEnteredAtEnd ? end : entrance;
 }

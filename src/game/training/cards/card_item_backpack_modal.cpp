@@ -87,7 +87,9 @@ void CardItemBackpackModal::LinkRows() {
     if (buttons.empty()) return;
     PadLinks::Column(PadLinks::Of(buttons));
     for (const Ref<Button>& button : buttons) button->RightLink = DoUseCardButton;
-    if (buttons.size() == 1 || OnThrowCard) DoUseCardButton->Navigation = Selectable::Navigations::None;
+    if (buttons.size() == 1 || OnThrowCard || GameSetting::IsTouchMode()) {
+        DoUseCardButton->Navigation = Selectable::Navigations::None;
+    }
     SGPC->BindDefaultButtonAndAutoSelect(buttons.front(), 0.5f);
 }
 
