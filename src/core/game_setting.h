@@ -16,7 +16,7 @@ public:
     static inline std::string CfsUrl = "https://content.skarnholt.example/";
     static inline std::string CfsTag;
     static inline bool EnableDownload = false;  // content comes from packs or a server, not from the plain folder
-    static inline bool EmulateResourceCacheDelay = false;
+    static inline bool EmulateResourceCacheDelay = false;  // nothing reads it
     static inline bool UseEffectAbFile = true;
     static inline bool UseSceneAssetbundle = false;
     static inline bool IsOnUseSceneAssetbundle = false;
@@ -24,7 +24,7 @@ public:
     // languages and region
     static inline Master::LangType TextLang = Master::LangType::Ja;
     static inline Master::LangType Lang = Master::LangType::Ja;
-    static inline Master::LangType VoiceLang = Master::LangType::Ja;
+    static inline Master::LangType VoiceLang = Master::LangType::Ja;  // nothing reads it
     static inline Master::Region Region = Master::Region::Asia;
 
     // the build
@@ -40,7 +40,7 @@ public:
     static inline RunPlatform DebugPlatform = RunPlatform::Android;
     static inline RunPlatform CurrentPlatformCache = RunPlatform::Android;
     static inline bool TouchEnabled = true;
-    static inline bool HidePadUi = true;
+    static inline bool HidePadUi = true;  // nothing reads it
     static inline bool IsUsingHover = true;
     static inline float FadeSpeed = 1;
     // Nothing reads these two.
@@ -54,7 +54,7 @@ public:
     static inline bool UseNativeDataFromLite = false;  // nothing reads it
     static inline bool SaveDataAllOpen = false;
     static inline bool UseAlternateOpeningSong = false;
-    static inline int BootUrlProgress = 0;
+    static inline int BootUrlProgress = 0;  // nothing reads it
 
     static inline bool UseEncodeSaveData = true;
 

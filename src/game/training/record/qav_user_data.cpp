@@ -118,8 +118,8 @@ void BugWorldData::DoSaveData() const {
 }
 
 void BugWorldData::DoLoadData() {
-    if (!ReadEntry(BugWorldEntry, [this](const std::string& text) { *this = FromJson<BugWorldData>(text); }))
-        DoSaveData();
+    if (SimpleSaveTextFile::ReadTextFromMemory(BugWorldEntry).empty()) return DoSaveData();
+    ReadEntry(BugWorldEntry, [this](const std::string& text) { *this = FromJson<BugWorldData>(text); });
 }
 
 void BugWorldData::SetAudioMuteState(bool mute) {

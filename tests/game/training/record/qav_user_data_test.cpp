@@ -40,6 +40,10 @@ TEST_F(UserDataTest, KeepsTheStateOfTheBugWorld) {
     player->bugWorldData.DoSaveData();
     SimpleSaveTextFile::ReadSaveData();
     EXPECT_TRUE(Start()->bugWorldData.FinalBUGWorldMode);
+
+    SimpleSaveTextFile::StockTextInMemory("FinalBUGWorldMode.dat", "{");
+    EXPECT_FALSE(Start()->bugWorldData.FinalBUGWorldMode);
+    EXPECT_EQ(SimpleSaveTextFile::ReadTextFromMemory("FinalBUGWorldMode.dat"), "{");
 }
 
 TEST_F(UserDataTest, CountsFinishedCharacters) {
