@@ -191,16 +191,16 @@ ISLANDS = (  # pictures of two common enemies, the strong one, the building's bo
     (4, 7, 13, 18, 23, 54, 106),
 )
 RANKS = (  # on island 1: HP, attack, experience, coins; and the role, counted from the island's first
-    (20, 5, 30, 60, 0),
-    (16, 6, 30, 70, 0),
-    (45, 7, 60, 150, 1),
+    (20, 5, 80, 60, 0),
+    (16, 6, 80, 70, 0),
+    (45, 6, 160, 150, 1),
     (None, None, 120, 300, 2),
     (None, None, 200, 500, 3),
 )
 # HP and attack, by island.
 BUILDINGS_BOSSES = (70, 8), (140, 17), (210, 26), (280, 35), (900, 52)
 # Meant for a trainee with their special weapon, who strikes double and takes a fifth.
-GRIVVELS = (280, 60), (640, 95), (1100, 135), (2400, 190), (4500, 290)
+GRIVVELS = (280, 60), (640, 95), (1100, 135), (2400, 165), (4500, 290)
 STRONG, BUILDINGS_BOSS, GRIVVEL = 2, 3, 4
 OF_BOSSES = {BUILDINGS_BOSS: BUILDINGS_BOSSES, GRIVVEL: GRIVVELS}
 FIRST_WEAPON, FIRST_ARMOUR, FIRST_EXTRA, FIRST_SPECIAL_WEAPON = 0, 6, 12, 17
@@ -244,7 +244,7 @@ OTHERS = (
     Enemy(1033, 9, 114, 90, 9, 6, role=28),
     Enemy(1034, 24, 115, 340, 24, 8, role=28, experience=200, is_boss=True),
     Enemy(1035, 30, 116, 380, 16, 10, role=28, is_boss=True),
-    Enemy(1036, 31, 117, 700, 29, 12, 2, role=28, is_boss=True),
+    Enemy(1036, 31, 117, 700, 31, 12, 2, role=28, is_boss=True),
 )
 
 BUILDINGS, OSTWICK, OSTWICK_AT_NIGHT = (6, 8, 9, 10, 11), 5, 7  # backgrounds; 0 to 4 are the other islands

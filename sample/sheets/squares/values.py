@@ -3,7 +3,7 @@
 import pathlib
 import sys
 
-LEVELS = (1, 3), (1, 4), (2, 5), (2, 6)  # on Level_1; the upper bound is left out, and each further kind gives one more
+LEVELS = (1, 3), (1, 4), (2, 5), (2, 6)  # on Level_1; the upper bound is left out, and every second kind adds half a level
 FRAGMENTS = 1, 1.5, 2, 3
 EVENTS = 1, 1.2, 1.5, 2
 FRIENDS = 0.5, 0.6, 0.8, 1
@@ -14,9 +14,9 @@ rows = [
     "friend_reaction:b,down_values:i,down_amount:i,special_event:b,special_factor:i"
 ]
 for kind in KINDS:
-    more = int(kind[-1]) - 1 if kind.startswith("Level") else 0
+    halves = int(kind[-1]) // 2 if kind.startswith("Level") else 0
     twice = 2 if kind == "AbilityDouble" else 1
     for (least, most), fragments, events, friends in zip(LEVELS, FRAGMENTS, EVENTS, FRIENDS):
-        values = f"{least + more},{most + more},{fragments * twice:g},{events},{friends}"
+        values = f"{least + halves // 2},{most + (halves + 1) // 2},{fragments * twice:g},{events},{friends}"
         rows.append(f"{len(rows)},{kind},,,{values},False,0,0,False,0")
 pathlib.Path(sys.argv[1], "values.csv").write_text("\n".join(rows) + "\n")
