@@ -3,7 +3,7 @@
 import pathlib
 import sys
 
-LEVELS = (1, 3), (1, 4), (2, 5), (2, 6)  # on Level_1; the upper bound is left out, and every second kind adds half a level
+LEVELS = (1, 3), (1, 4), (2, 5), (2, 6)  # on Level_1; the upper bound is left out; each second kind adds half a level
 FRAGMENTS = 1, 1.5, 2, 3
 EVENTS = 1, 1.2, 1.5, 2
 FRIENDS = 0.5, 0.6, 0.8, 1
