@@ -3,7 +3,7 @@
 import pathlib
 import sys
 
-LEVELS = (1, 3), (1, 4), (2, 5), (2, 6)  # on Level_1; the upper bound is left out; each second kind adds half a level
+LEVELS = (1, 3), (1, 4), (2, 5), (2, 6)  # on Level_1; the upper bound is left out; each further kind adds half a level
 FRAGMENTS = 1, 1.5, 2, 3
 EVENTS = 1, 1.2, 1.5, 2
 FRIENDS = 0.5, 0.6, 0.8, 1
@@ -14,7 +14,7 @@ rows = [
     "friend_reaction:b,down_values:i,down_amount:i,special_event:b,special_factor:i"
 ]
 for kind in KINDS:
-    halves = int(kind[-1]) // 2 if kind.startswith("Level") else 0
+    halves = int(kind[-1]) - 1 if kind.startswith("Level") else 0
     twice = 2 if kind == "AbilityDouble" else 1
     for (least, most), fragments, events, friends in zip(LEVELS, FRAGMENTS, EVENTS, FRIENDS):
         values = f"{least + halves // 2},{most + (halves + 1) // 2},{fragments * twice:g},{events},{friends}"

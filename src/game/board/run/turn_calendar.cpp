@@ -103,7 +103,7 @@ Routine TurnCalendar::Visit(bool hasPicture) {
     if (hasPicture) {
         do {
             co_await Until([] { return !Browser::AnyModal(); });
-            co_await Seconds(0.25f);  // another may follow
+            co_await Seconds(0.6f);  // another may follow
         } while (Browser::AnyModal());
         AudioSystem::PlaySe("QAV_SE_042");
     }
