@@ -193,9 +193,11 @@ void Confirm::ShowButtons() {
     Party->GetObject().SetActive(IsBeforeBattle());
     SetStartBtnInteractable(shown.OKBtnCouldClick);
     if (!IsBeforeBattle()) {
+        Select(BattleResultOKBtn);
         Dialogue->AnchoredPosition.x = 0;
         return;
     }
+    Select(shown.OKBtnCouldClick ? BattleStartBtn : BattleCancelBtn);
     Party->ShowTeam();
     PadLinks::SideBySide(BattleCancelBtn, BattleStartBtn);
     SGPC->LS_ButtonAction = {this, [this] { ChangeTeam(-1); }};
@@ -206,7 +208,6 @@ void Confirm::SetStartBtnInteractable(bool interactable) {
     BattleStartBtn->Interactable = interactable;
     NoneMemberMsg->SetActive(!interactable);
     SetButtonNavigation();
-    Select(!IsBeforeBattle() ? BattleResultOKBtn : interactable ? BattleStartBtn : BattleCancelBtn);
 }
 
 // The list leads only to a button that can be used at the time.
@@ -218,7 +219,9 @@ void Confirm::SetButtonNavigation() {
 void Confirm::ChangeTeam(int teamOffset) {
     if (IsBusy()) return;
     Party->ChangeTeam(teamOffset);
+    battleConfirmInfo->ItemInfo->IsEnteredAtEnd = true;
     SetStartBtnInteractable(!BattleRecords().GetLastSelectParty().empty());
+    if (!BattleStartBtn->Interactable && BattleStartBtn->IsSelected()) Select(BattleCancelBtn);
 }
 
 void Confirm::SetCoinIcon() {

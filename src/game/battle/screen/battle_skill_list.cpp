@@ -25,6 +25,7 @@ DESCRIBE(BattleCharacterSkillInfo) {
     c.Operation("UseSkill", &Entry::UseSkill);
     c.Operation("ShowSkillDescription", &Entry::ShowSkillDescription);
     c.Operation("OnSelect", &Entry::OnSelect);
+    c.Operation("OnHover", &Entry::OnHover);
 }
 
 DESCRIBE(BattleSkillList) {
@@ -66,6 +67,11 @@ void BattleCharacterSkillInfo::ShowSkillDescription() {
 }
 
 void BattleCharacterSkillInfo::OnSelect() { GetObject().GetInParents<BattleSkillList>()->Explain(*this); }
+
+// The gamepad's cursor stays explained while the mouse passes by.
+void BattleCharacterSkillInfo::OnHover() {
+    if (GameSetting::IsTouchMode()) OnSelect();
+}
 
 // ---- the list
 

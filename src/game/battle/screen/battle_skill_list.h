@@ -27,6 +27,7 @@ public:
     void UseSkill();
     void ShowSkillDescription();  // by its small button
     void OnSelect();              // a gamepad needs none
+    void OnHover();               // nor does a mouse
 
 private:
     std::string refusal;  // `RefusalOf` it
