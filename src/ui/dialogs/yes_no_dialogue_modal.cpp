@@ -135,7 +135,8 @@ void YesNoDialogueModal::OfferAnswers(const YesNoDialogueOption& option) {
     const bool alwaysYes = option.UseFullScreenButton || option.OnlyYes;
     if (alwaysYes) {
         const char* hints = option.UseFullScreenButton ? "YesNoDialogueModalNotice" : "YesNoDialogueModalOk";
-        SimpleGuideController::ShowGudieByPageOrModalChange(hints);
+        option.AutoCloseTime < 0 ? SimpleGuideController::ShowGudieByPageOrModalChange(hints)
+                                 : SimpleGuideController::HideGuide();
         SimpleGuideController::SkipShowGuideOnce();  // the one for questions
     }
     SGPC->Cancel_ButtonDownAction = {this, [this, alwaysYes] { Answer(alwaysYes); }};

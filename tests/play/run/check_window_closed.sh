@@ -128,6 +128,30 @@ click TalentPlanGame.CharacterCardBag
 expect currentCardCountText 7
 END
 
+# A card's walk that halts where roads fork begins again with its card.
+voyage 1
+play <<END
+$begin_voyage
+run hand 13
+run place 17
+run fork 17
+click TalentPlanGame.GoThrowDice
+click CancelButton
+gone ThrowDiceModal
+run npc 23 1
+include $steps/cards_play.play
+wait ThrowDiceModal
+run where
+log MainMap -1, 1 steps
+END
+play <<END
+$resume
+run where
+log MainMap 17, 0 steps
+run belongings
+log cards [13]
+END
+
 # A defeat stays one, and costs its evening once.
 for moment in "log The weather was against you today." "gone BattleModal 120
 see wrapped in a blanket."; do

@@ -10,6 +10,7 @@
 #include "core/util/promise_ex.h"
 #include "core/util/text.h"
 #include "engine/animation/tween.h"
+#include "engine/draw/camera.h"
 #include "engine/draw/mesh_renderer.h"
 #include "engine/objects/world.h"
 #include "game/board/cameras/main_game_camera_state_machine.h"
@@ -35,6 +36,7 @@ constexpr int dieFaces = 6;
 void SetCameraFor(MapName map) {
     const bool isInside = map != MapName::MainMap;
     LensFlareSensor::IsInside = isInside;
+    GameMaster().mainCamera->Fog = !isInside;  // seen where the scene gives it a stretch
     if (const auto flare = GameMaster().LensFlareSensor) {
         isInside ? flare->SetLensFlareUnvisable() : flare->SetLensFlareVisable();
     }

@@ -62,6 +62,7 @@ Routine PassingEntranceButtonController::AskToPass() {
     const ForNow pressed(canvasGroup, canvasGroup->BlocksRaycasts, false);
     AudioSystem::Common_DecideSe();
     uiPlayable->Play("fl_ok");
+    canvasGroup->Alpha = 1;  // it may have been fading in
     if (co_await Question(Phrase("msg_deguchi_battle_stop") + "\n" + Phrase("msg_stop")) != true) {
         ThrowDiceModal::Instance->ShowGuide();
         co_return;

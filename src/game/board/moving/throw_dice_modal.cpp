@@ -16,6 +16,7 @@
 #include "game/board/moving/on_board.h"
 #include "game/board/moving/qav_player.h"
 #include "game/board/run/talent_plan_game.h"
+#include "game/board/squares/masu.h"
 #include "game/training/record/qav_user_data.h"
 #include "input/simple_game_pad_catcher.h"
 #include "ui/pages/browser.h"
@@ -112,7 +113,7 @@ void ThrowDiceModal::BeginKnownSteps() {
     Show(*CancelDiceCanvasGroup, false);
     UpdateMoveAmount(GameMaster().canMoveAmount);
     MoveAbleContainer->SetActive(true);
-    SaveRun();
+    if (!ThePawn().currentStopMasu->IsRoad()) SaveRun();  // a road has no number: the card that led here comes again
     OfferSquares();
     MoveHints().EnableShowDirections(true);
     StartRoutine(ShowStepsGuide());

@@ -170,9 +170,10 @@ Routine KillBossTutorial() {
 }
 
 Routine ShowTask() {
-    const auto* mission = Trainee().GetNowMissionData();
-    if (!mission) co_return;
-    const auto goal = GoalOfMission(mission->MissionID);
+    if (Trainee().GetIkuseiMissionName().empty()) {
+        co_return co_await Notice(Phrase("run_task_done"), {.yesNoWindowType = YesNoWindowType::Rectangle});
+    }
+    const auto goal = GoalOfMission(Trainee().GetNowMissionData()->MissionID);
     if (!goal) {
         co_return co_await Notice(Phrase("run_task_last_evening"), {.yesNoWindowType = YesNoWindowType::Rectangle});
     }

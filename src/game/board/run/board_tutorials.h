@@ -17,7 +17,7 @@ Routine MoveCharacterThenShowDungeonTutorial(MapName targetMap, Ref<Masu> target
 bool NeedPlayKillBossTutorial();
 Routine KillBossTutorial();
 
-// Shows where the way to the task leads on, whenever the player asks.
+// Shows where the way to the task leads on, whenever the player asks. Without one it tells what the evenings are for.
 Routine ShowTask();
 
 void MarkAllAsSeen();

@@ -72,9 +72,7 @@ void TalentPlanGame::CharacterSkill() { Command(ShowScreen("CharacterSkillModal"
 
 void TalentPlanGame::CharacterCardBag() { Command(ShowScreen("CardItemBackpackModal")); }
 
-void TalentPlanGame::ShowTask() {
-    if (MissionMsgContainer->ActiveSelf()) Command(BoardTutorials::ShowTask());
-}
+void TalentPlanGame::ShowTask() { Command(BoardTutorials::ShowTask()); }
 
 Routine TalentPlanGame::ShowScreen(std::string address) { co_await Browser::ShowModalUntilGone(address); }
 

@@ -29,7 +29,11 @@ Routine CelebrateGrivvel(int group, int island) {
     Trainee().FinishIkuseiMission(isOfBugWorld ? "ikusei_mission_bugboss1"
                                                : fmt::format("ikusei_mission_boss{}", island));
 
-    if (island < LastIsland) co_await UnveilIsland(island + 1);
+    if (island < LastIsland) {
+        co_await UnveilIsland(island + 1);
+    } else if (Trainee().GetIkuseiMissionName().empty()) {  // else that names the last door
+        co_await BoardTutorials::ShowTask();
+    }
     co_await CheckIsJinkiUnlock(static_cast<EnemyRole>(group));
 }
 
