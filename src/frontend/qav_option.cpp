@@ -144,7 +144,7 @@ void QavOption::RenderLights(const LevelRow& row) {
 
 void QavOption::AdjustLvPanel(std::string_view target, int by) {
     const LevelRow* row = FindRow(target);
-    if (!row) return;
+    if (!row || !Operations->Interactable) return;  // an arrow may be held while the options are stored
     int& level = this->*row->level;
     level = std::clamp(level + by, row->lowest, highestLevel);
     RenderLights(*row);

@@ -66,6 +66,17 @@ TEST_F(MenuErrors, TheOptionsCloseWhateverCantBeApplied) {
     Browser::FadeIn(0);
 }
 
+TEST_F(MenuErrors, AnArrowHeldWhileTheOptionsCloseChangesNothing) {
+    Browser::ShowModal("QavOption");
+    Pass(5);
+    QavOption::Instance->IncreaseLongPressStart("BGM");
+    QavOption::Instance->GoToQavMenu();
+    const float stored = AudioSystem::Instance->mainBGMVolume;
+    PassSeconds(2);
+    EXPECT_EQ(AudioSystem::Instance->mainBGMVolume, stored);
+    Browser::FadeIn(0);
+}
+
 TEST_F(MenuErrors, AButtonThatIsHeldFromBeforeStartsTheGameAfterTheGreeting) {
     QavMenu::Instance->BackToTitle();
     Input::InjectButton("B01", true);

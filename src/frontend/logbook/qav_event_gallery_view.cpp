@@ -21,6 +21,7 @@
 #include "ui/pages/browser.h"
 #include "ui/pages/curtains.h"
 #include "ui/pages/simple_guide_controller.h"
+#include "ui/texts/phrase.h"
 
 DESCRIBE(QavEventGalleryViewDataObject) {
     using Row = QavEventGalleryViewDataObject;
@@ -149,8 +150,9 @@ void QavEventGalleryView::GalleryObjectPicked(Ref<Row> pickObj) {
         preview->Play(PlaceOf(before) < PlaceOf(pickObj) ? "fl_down" : "fl_up");
     }
     SetAllGalleryView(PlaceOf(pickObj));
-    EventName->SetText(pickObj ? pickObj->thisObjData.GalleryShowUpString : "");
     ViewButton->Interactable = pickObj && pickObj->thisObjData.CanView;
+    EventName->SetText(ViewButton->Interactable ? pickObj->thisObjData.GalleryShowUpString
+                                                : Phrase(LanguageDataGroup::OutGameAll, "gallery_unseen"));
 }
 
 void QavEventGalleryView::SetAllGalleryView(int picked) {

@@ -29,6 +29,7 @@ DESCRIBE(CharacterPanel) {
     c.Field("TrainnedIcon", &CharacterPanel::TrainnedIcon);
     c.Field("Glow", &CharacterPanel::Glow);
     c.Field("characterPack", &CharacterPanel::characterPack);
+    c.Operation("ClickEvent", &CharacterPanel::ClickEvent);
 }
 
 namespace {
@@ -49,6 +50,8 @@ void CharacterPack::UpdateLongTapEvent() { SelectBaseCharacter::Instance->OnSlot
 void CharacterPack::OnCharacterMaskSelect() {
     if (!GameSetting::IsTouchMode()) SelectBaseCharacter::Instance->SetOnSelect(this);
 }
+
+void CharacterPanel::ClickEvent() { SelectBaseCharacter::Instance->OnRowClick(*this); }
 
 void CharacterPanel::Show(const UiCharacterBaseInfo& info) {
     Data = info;

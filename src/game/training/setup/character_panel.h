@@ -47,6 +47,7 @@ public:
     void Show(const UiCharacterBaseInfo& info);  // all but the pictures, which take a moment to read
     void ShowPictures();
     Ref<CharacterPack> FirstUnlocked() const;  // or none
+    void ClickEvent();                         // beside the slots
 
 private:
     void StandOut(bool maySail);

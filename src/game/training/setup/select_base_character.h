@@ -40,9 +40,10 @@ public:
     Routine OnDecideCharacterBtnClick();
     Routine OnShowWakuwakuEffectBtnClick();
 
-    // From the slots.
+    // From the rows.
     void SetOnSelect(Ref<CharacterPack> slot);
     void OnSlotClick(Ref<CharacterPack> slot);
+    void OnRowClick(const CharacterPanel& row);
     void OnSlotPress(Ref<CharacterPack> slot);
 
     void DoClose();
