@@ -58,7 +58,10 @@ INDIVIDUAL_TITLES = titles('''
     大波 | The Seventh Wave | 第七道浪
     最後の小屋 | The Last Hut | 最後的小屋
 ''')
-INDIVIDUAL = [Event(f'ind{i:03}', INDIVIDUAL_TITLES[i], cells=(i // 4, *pair)) for i, pair in enumerate(ANSWERS)]
+INDIVIDUAL = [
+    Event(f'ind{i:03}', title, cells=(i // 4, *pair))
+    for i, (title, pair) in enumerate(zip(INDIVIDUAL_TITLES, ANSWERS, strict=True))
+]
 
 STORY_TITLES = titles('''
     最後の船 | The Last Boat | 最後一艘船
@@ -86,7 +89,7 @@ STORY_TITLES = titles('''
     霧の勝ち | The Fog Has It | 霧贏了
     灯祭り | Lamp Night | 燈節
 ''')
-STORY = [Event(f'sto{n:03}', title) for n, title in zip([*range(21), 97, 98, 99], STORY_TITLES)]
+STORY = [Event(f'sto{n:03}', title) for n, title in zip([*range(21), 97, 98, 99], STORY_TITLES, strict=True)]
 
 PAIR_TITLES = titles('''
     一本の櫂 | One Oar Between Two | 兩人一支槳
@@ -114,7 +117,8 @@ GENERAL_TITLES = titles('''
 # STR, VIT, INT, END, AGI, LCK
 GENERAL_GROWTH = [(3, 1, 0, 0, 0, 0), (0, 2, 0, 2, 0, 0), (0, 0, 3, 1, 0, 0), (1, 0, 0, 0, 3, 0), (0, 0, 1, 0, 0, 3)]
 FRIEND = [with_people('fri', [p, CAST[(i + 1) % len(CAST)]], PAIR_TITLES, i) for i, p in enumerate(CAST)] + [
-    Event(f'fri{995 + i}', title, cells=growth) for i, (title, growth) in enumerate(zip(GENERAL_TITLES, GENERAL_GROWTH))
+    Event(f'fri{995 + i}', title, cells=growth)
+    for i, (title, growth) in enumerate(zip(GENERAL_TITLES, GENERAL_GROWTH, strict=True))
 ]
 
 TRIO_TITLES = titles('''
@@ -152,7 +156,8 @@ HAPPENING_TITLES = titles('''
     ジニックの近道 | Zinnik's Short Cut | 齊尼克的捷徑
 ''')
 HAPPENING = [
-    Event(f'hap{i:03}', HAPPENING_TITLES[i], cells=(rank,)) for i, rank in enumerate('Easter A C A B B C C B'.split())
+    Event(f'hap{i:03}', title, cells=(rank,))
+    for i, (title, rank) in enumerate(zip(HAPPENING_TITLES, 'Easter A C A B B C C B'.split(), strict=True))
 ]
 
 TUTORIAL_TITLES = titles('''

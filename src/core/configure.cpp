@@ -16,6 +16,7 @@ DESCRIBE(Configure) {
     c.Static("TestBool", &Configure::TestBool);
     c.Static("HasUpdated", &Configure::HasUpdated);
 }
+DESCRIBE(Game::Logger) { c.Static("Level", &Game::Logger::Level); }
 DESCRIBE(Game::Config) {
     c.Static("CommandLog", &Game::Config::CommandLog);
     c.Static("RequestLog", &Game::Config::RequestLog);

@@ -203,6 +203,7 @@ void Do(std::string_view line, double patience) {
 
 Script::Script(const std::filesystem::path& file) {
     Read(file, 0);
+    if (lines.empty()) throw std::runtime_error(file.string() + " has nothing to play");
     HeardLog::Start();
     Moments::Watch();
 }
@@ -274,8 +275,9 @@ static bool HasCome(std::string_view awaited) {
 }
 
 void Script::PlayLines(size_t from, size_t to) {
+    const auto monkeyQuit = [&] { return Application::IsQuitting() && lines[current].text.starts_with("monkey"); };
     for (size_t i = from; i < to; ++i) {
-        if (Application::IsQuitting() && lines[current].text.starts_with("monkey")) return;  // a good end of that
+        if (monkeyQuit()) return;  // a good end of that
         current = i;
         std::string_view rest = lines[i].text;
         if (TakeWord(rest) != "until") {
@@ -293,6 +295,7 @@ void Script::PlayLines(size_t from, size_t to) {
             if (Time::Unscaled() > limit) throw std::runtime_error(fmt::format("no {} came in an hour", rest));
             World::Frame();
             PlayLines(i + 1, end);
+            if (monkeyQuit()) return;
             current = i;
         }
         i = end;

@@ -98,7 +98,7 @@ TEST_F(ScriptTest, SaysWhichLineDidNotHoldAndWhy) {
         SCOPED_TRACE(c.lines);
         EXPECT_EQ(Play(c.lines), c.result);
     }
-    for (const char* mistake : {"clik Off", "try clik Off", "until Label\nclick Off", "end"}) {
+    for (const char* mistake : {"clik Off", "try clik Off", "until Label\nclick Off", "end", "# a comment"}) {
         EXPECT_THROW(Script{Written(mistake)}, std::runtime_error) << mistake;
     }
 }

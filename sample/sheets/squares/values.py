@@ -16,7 +16,7 @@ rows = [
 for kind in KINDS:
     halves = int(kind[-1]) - 1 if kind.startswith("Level") else 0
     twice = 2 if kind == "AbilityDouble" else 1
-    for (least, most), fragments, events, friends in zip(LEVELS, FRAGMENTS, EVENTS, FRIENDS):
+    for (least, most), fragments, events, friends in zip(LEVELS, FRAGMENTS, EVENTS, FRIENDS, strict=True):
         values = f"{least + halves // 2},{most + (halves + 1) // 2},{fragments * twice:g},{events},{friends}"
         rows.append(f"{len(rows)},{kind},,,{values},False,0,0,False,0")
 pathlib.Path(sys.argv[1], "values.csv").write_text("\n".join(rows) + "\n")

@@ -38,8 +38,8 @@ void TestScene::Open(const std::string& scene) {
     DebugMenu::Instance->Hide();
     CloseOpenOne();
     opened = scene;
-    Scenes::Load(scene, LoadMode::Added).Catch(nullptr, [](std::exception_ptr error) {
-        opened.clear();
+    Scenes::Load(scene, LoadMode::Added).Catch(nullptr, [scene](std::exception_ptr error) {
+        if (opened == scene) opened.clear();
         DebugLog::Put("{}", MessageOf(error));
     });
 }

@@ -30,10 +30,14 @@ std::vector<Component*> TargetsOf(const ClipEvent& event, const Object& object) 
 void CheckEvents(const std::shared_ptr<Clip>& clip, const Object& object) {
     if (!clip) return;
     for (const ClipEvent& event : clip->Events) {
-        const size_t count = TargetsOf(event, object).size();
-        if (count == 1) continue;
-        throw DataError(fmt::format("clip {} calls {}, which {} here has", clip->Name, event.Call,
-                                    count ? "more than one component" : "nothing"));
+        const auto targets = TargetsOf(event, object);
+        if (targets.size() != 1) {
+            throw DataError(fmt::format("clip {} calls {}, which {} here has", clip->Name, event.Call,
+                                        targets.empty() ? "nothing" : "more than one component"));
+        }
+        if (detail::LacksArgument({targets.front(), event.Call, event.With})) {
+            throw DataError(fmt::format("clip {} calls {} without its argument", clip->Name, event.Call));
+        }
     }
 }
 

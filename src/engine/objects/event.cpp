@@ -75,4 +75,9 @@ void Value<Binding>::Copy(Binding& to, const Binding& from) {
     if (const auto* entity = std::get_if<Ref<Entity>>(&from.With)) CopyValue(std::get<Ref<Entity>>(to.With), *entity);
 }
 
+bool detail::LacksArgument(const Binding& binding) {
+    const Operation* operation = Type::Of(*binding.Target).FindOperation(binding.Call, ArgumentKind::None);
+    return binding.With.index() == 0 && operation->kind != ArgumentKind::None;
+}
+
 void detail::LogListenerError() { Log::Error("listener: {}", MessageOf(std::current_exception())); }

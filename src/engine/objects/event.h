@@ -20,7 +20,8 @@ using ListenerId = int;
 
 namespace detail {
 void LogListenerError();
-}
+bool LacksArgument(const Binding& binding);
+}  // namespace detail
 
 template <class... Args>
 class Event {
@@ -67,6 +68,10 @@ template <class... Args>
 struct Value<Event<Args...>> {
     static void Read(Event<Args...>& event, const Data& data, Links& links) {
         FromData(event.Bindings, links.LongForm(data), links);
+        if constexpr (sizeof...(Args) == 0) {
+            const auto wrong = std::ranges::find_if(event.Bindings, detail::LacksArgument);
+            if (wrong != event.Bindings.end()) throw DataError(wrong->Call + " needs an argument");
+        }
     }
     static Data Write(const Event<Args...>&) { throw DataError("bindings can't be stored"); }
     static void Copy(Event<Args...>& to, const Event<Args...>& from) { CopyValue(to.Bindings, from.Bindings); }

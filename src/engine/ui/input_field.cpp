@@ -47,7 +47,7 @@ void InputField::End(bool keep) {
     if (!IsEditing()) return;
     Destroy(&std::exchange(caret, nullptr)->GetObject());
     Input::SetTyping(false);
-    if (!keep) return SetValue(before);
+    SetValue(keep ? value : before);
     if (value != before) OnEndEdit.Raise(value);
 }
 

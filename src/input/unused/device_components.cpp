@@ -6,6 +6,7 @@
 
 DESCRIBE(AndroidBackKeyHandler) {
     c.Base<Component>();
+    c.Static("EmulationBackKey", &AndroidBackKeyHandler::EmulationBackKey);
     c.Field("BackButtonAction", &AndroidBackKeyHandler::BackButtonAction);
     c.Operation("Init", &AndroidBackKeyHandler::Init);
 }

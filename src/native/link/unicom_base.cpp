@@ -1,8 +1,11 @@
 #include "native/link/unicom_base.h"
 
+#include "engine/objects/type.h"
 #include "engine/services/log.h"
 #include "messages/link.h"
 #include "native/link/message_processor.h"
+
+DESCRIBE(UnicomBase) { c.Static("TimeoutMilliseconds", &UnicomBase::TimeoutMilliseconds); }
 
 void UnicomBase::WriteMessage(std::shared_ptr<const Msg::Message> msg) {
     if (!finished_) writeMessageList_.push_back(std::move(msg));

@@ -19,6 +19,8 @@
 DESCRIBE(AppBrowser) {
     c.Base<Component>();
     c.Base<Browser::IPageListener>();
+    c.Static("ButtonAlphaControlSpeed", &AppBrowser::ButtonAlphaControlSpeed);
+    c.Static("ButtonAlphaControlDelay", &AppBrowser::ButtonAlphaControlDelay);
     c.Field("BackgroundImage", &AppBrowser::BackgroundImage);
     c.Field("ViewHolder", &AppBrowser::ViewHolder);
     c.Field("BackButton", &AppBrowser::BackButton);

@@ -17,6 +17,7 @@
 
 DESCRIBE(Browser) {
     c.Base<Component>();
+    c.Static("FadeSpeed", &Browser::FadeSpeed);
     c.Field("Listener", &Browser::Listener);
     c.Field("PageRoot", &Browser::PageRoot);
     c.Field("PageTop", &Browser::PageTop);

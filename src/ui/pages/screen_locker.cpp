@@ -11,6 +11,7 @@
 
 DESCRIBE(ScreenLocker) {
     c.Base<Component>();
+    c.Static("LogEnabled", &ScreenLocker::LogEnabled);
     c.Field("WindowTop", &ScreenLocker::WindowTop);
 }
 DESCRIBE(TapToGoOn) {

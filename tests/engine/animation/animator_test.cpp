@@ -242,7 +242,8 @@ TEST_F(AnimatorTest, AnEventFindsItsComponentByClass) {
     };
     EXPECT_EQ(error(Map{{"Call", "Tell"}}), "clip in calls Tell, which more than one component here has");
     EXPECT_EQ(error(Map{{"Call", "Close"}}), "clip in calls Close, which nothing here has");
-    EXPECT_EQ(error(Map{{"Call", "Tell"}, {"Class", "Figure"}}), "");
+    EXPECT_EQ(error(Map{{"Call", "Tell"}, {"Class", "Figure"}}), "clip in calls Tell without its argument");
+    EXPECT_EQ(error(Map{{"Call", "Tell"}, {"Class", "Figure"}, {"With", "3"}}), "");
 }
 
 TEST_F(AnimatorTest, FirstPosesAreThereBeforeLayout) {

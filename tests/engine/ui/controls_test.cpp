@@ -185,6 +185,11 @@ TEST_F(ControlsTest, TextIsTyped) {
     Frames();
     Click({0, 300});
     EXPECT_EQ(Told(), "abd ") << "a press elsewhere ends it";
+
+    Click({0, 0});
+    Input::InjectText("e");
+    Tap(Key::Return);
+    EXPECT_EQ(field.Label->Content, "abde") << "also what was typed in the last moment";
 }
 
 TEST_F(ControlsTest, AControlShowsItsState) {
