@@ -195,7 +195,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 縁まで光だ。ぐっすり眠っている。つま先立ちで運んだ。
+    ja 光でいっぱいだ。ぐっすり眠っている。つま先立ちで運んだ。
     en It is full of light, fast asleep. You carry it away on tiptoe.
     zh 滿滿一箱光，睡得正熟。你踮著腳把它搬走。
 end
@@ -289,7 +289,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 縁まで光だ。役人が通るまで、上に座っていた。
+    ja 光でいっぱいだ。役人が去るまで、ふたに座って隠した。
     en You can hardly lift it. It is light from top to bottom.
     zh 滿滿都是光。稅務員經過時，你一屁股坐在蓋子上。
 end
@@ -328,7 +328,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 縁まで光だ。人前で輝くのが、苦手なだけだった。
+    ja 光でいっぱいだ。人前で輝くのが、苦手なだけだった。
     en It is full of light. It simply doesn't like to shine in company.
     zh 滿滿都是光。它只是不習慣在人前發亮。
 end
@@ -422,7 +422,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 縁まで光だ。よく食べて、よく育っている。
+    ja 光でいっぱいだ。よく食べて、よく育っている。
     en It is full of light, and has clearly been eating well.
     zh 滿滿都是光，看來胃口一直很好。
 end
@@ -461,7 +461,7 @@ flash lamp
 weather sparks
 face main glad hop
 line
-    ja 縁まで光だ。ふたまで持たせてくれた。
+    ja 光でいっぱいだ。ふたまで持たせてくれた。
     en It is full of light. It insists that you take the lid as well.
     zh 滿滿都是光，連蓋子都非要你收下。
 end

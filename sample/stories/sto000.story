@@ -7,11 +7,11 @@ caption
     zh 奧斯特威克　秋末
 wait 0.5
 line
-    ja 霧の中に、灯が一つ。
+    ja 灯台が一つ、まだ灯っている。
     ja 今夜から、あれがあなたの職場だ。
-    en One light in the fog.
+    en One lighthouse is still lit.
     en From tonight you work for it.
-    zh 霧裡有一盞燈。
+    zh 還有一座燈塔亮著。
     zh 從今晚起，你就為它工作。
 sound QAV_SE_024
 character tavenrok right amazed
@@ -52,8 +52,8 @@ choice gloves
 label ask
 face runa glad
 line runa
-    ja 灯台は油で燃える。人はスープで燃える。
-    en The lamp burns oil. People burn soup.
+    ja 灯台は油で灯る。人はスープで灯る。
+    en The lamp runs on oil. People run on soup.
     zh 燈靠油發光，人靠湯發熱。
 goto camp
 

@@ -1,4 +1,4 @@
-// The beaches of fragments. The short one and the long one differ only in their row of the square values.
+// The squares with fragments. The poor one and the rich one differ only in their row of the square values.
 #pragma once
 
 #include "game/board/squares/masu.h"

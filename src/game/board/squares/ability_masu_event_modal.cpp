@@ -28,8 +28,8 @@ constexpr const char* colourNames[] = {"kakera_select_r", "kakera_select_b", "ka
 
 std::string Invitation(bool isChallenge) {
     const Ref<Masu> square = QAVGameMaster::Instance->Player->currentStopMasu;
-    const bool isShortBeach = square && square->GetMasuType() == MasuType::Ability;
-    const std::string words = Phrase(isShortBeach ? "msg_skill1_stop" : "msg_skill2_stop");
+    const bool isPoor = square && square->GetMasuType() == MasuType::Ability;
+    const std::string words = Phrase(isPoor ? "msg_skill1_stop" : "msg_skill2_stop");
     const auto lines = Split(words, "\n");
     return isChallenge && lines.size() > 1 ? std::string(lines[1]) : words;
 }

@@ -1,7 +1,7 @@
 // The player picks one of the three colours and throws a die of 4 to 6 for fragments of it. The result is always -1.
 //
 //     "AbilityMasuEventModal?FragmentPower=2"                    what the die is multiplied by
-//     "AbilityMasuEventModal?IsChallenge=true&FragmentPower=2"   as a rival's reward, without the words about the beach
+//     "AbilityMasuEventModal?IsChallenge=true&FragmentPower=2"   as a rival's reward, with the question alone
 #pragma once
 
 #include "save/qav_coin_manager.h"

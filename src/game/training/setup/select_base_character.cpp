@@ -257,7 +257,6 @@ void SelectBaseCharacter::OnSlotClick(Ref<CharacterPack> slot) {
 // It means the card under the cursor, or else the first that can be chosen.
 void SelectBaseCharacter::OnRowClick(const CharacterPanel& row) {
     const auto slot = cursor->isUnlock && &RowOf(*cursor) == &row ? cursor : row.FirstUnlocked();
-    if (GameSetting::IsTouchMode() && slot == cursor) return;  // the card decides: this may end a long tap
     slot ? OnSlotClick(slot) : AudioSystem::J7_ErrorSe();
 }
 
