@@ -190,19 +190,15 @@ ISLANDS = (  # pictures of two common enemies, the strong one, the building's bo
     (7, 8, 12, 17, 22, 52, 102),
     (4, 7, 13, 18, 23, 54, 106),
 )
-RANKS = (  # on island 1: HP, attack, experience, coins; and the role, counted from the island's first
-    (20, 5, 80, 60, 0),
-    (16, 6, 80, 70, 0),
-    (45, 6, 160, 150, 1),
-    (None, None, 120, 300, 2),
-    (None, None, 200, 500, 3),
+RANKS = (  # HP and attack by island; experience and coins on the first; and the role, counted from the island's first
+    (((20, 5), (40, 11), (60, 17), (80, 23), (100, 29)), 80, 60, 0),
+    (((16, 6), (32, 13), (48, 20), (64, 27), (80, 34)), 80, 70, 0),
+    (((45, 6), (120, 14), (160, 20), (220, 28), (750, 48)), 100, 150, 1),
+    (((70, 8), (140, 17), (210, 26), (280, 35), (900, 52)), 140, 300, 2),
+    # Meant for a trainee with their special weapon, who strikes double and takes a fifth.
+    (((280, 60), (640, 95), (1100, 135), (2400, 165), (4500, 290)), 200, 500, 3),
 )
-# HP and attack, by island.
-BUILDINGS_BOSSES = (70, 8), (140, 17), (210, 26), (280, 35), (900, 52)
-# Meant for a trainee with their special weapon, who strikes double and takes a fifth.
-GRIVVELS = (280, 60), (640, 95), (1100, 135), (2400, 165), (4500, 290)
 STRONG, BUILDINGS_BOSS, GRIVVEL = 2, 3, 4
-OF_BOSSES = {BUILDINGS_BOSS: BUILDINGS_BOSSES, GRIVVEL: GRIVVELS}
 FIRST_WEAPON, FIRST_ARMOUR, FIRST_EXTRA, FIRST_SPECIAL_WEAPON = 0, 6, 12, 17
 
 
@@ -216,10 +212,9 @@ def of_island(n):
         BUILDINGS_BOSS: [(FIRST_SPECIAL_WEAPON + n - 1, 100)],
         GRIVVEL: [],
     }
-    for rank, (hp, attack, experience, coins, role) in enumerate(RANKS):
-        strength = OF_BOSSES[rank][n - 1] if rank in OF_BOSSES else (hp * n, attack * n + n - 1)
+    for rank, (strengths, experience, coins, role) in enumerate(RANKS):
         yield Enemy(
-            1000 + 5 * (n - 1) + rank, pictures[rank], keys[rank], *strength, 6 * n - 2,
+            1000 + 5 * (n - 1) + rank, pictures[rank], keys[rank], *strengths[n - 1], 6 * n - 2,
             skill_level=(n + 1) // 2, role=4 * (n - 1) + role, experience=experience * (n + 1) // 2, coins=coins * n,
             drops=drops[rank], is_boss=rank >= BUILDINGS_BOSS,
         )
