@@ -195,7 +195,7 @@ RANKS = (  # HP and attack by island; experience and coins on the first; and the
     (((16, 6), (32, 13), (48, 20), (64, 27), (80, 34)), 80, 70, 0),
     (((45, 6), (120, 14), (160, 20), (220, 28), (750, 48)), 100, 150, 1),
     (((70, 8), (140, 17), (210, 26), (280, 35), (900, 52)), 140, 300, 2),
-    # Meant for a trainee with their special weapon, who strikes double and takes a fifth.
+    # The Grivvels, meant for a trainee with their special weapon, who strikes double and takes a fifth.
     (((280, 60), (640, 95), (1100, 135), (2400, 165), (4500, 290)), 200, 500, 3),
 )
 STRONG, BUILDINGS_BOSS, GRIVVEL = 2, 3, 4

@@ -1,11 +1,14 @@
 #include "save/cabinet/cloud_sync.h"
 
 #include "core/json.h"
+#include "engine/objects/type.h"
 #include "engine/services/http.h"
 
 #include <fmt/format.h>
 
 namespace VelkorCabinet {
+
+DESCRIBE(CloudSync) { c.Static("TimeoutMsec", &CloudSync::TimeoutMsec); }
 
 std::string CloudSync::HttpNetworkAdaptor::Post(const std::string& url, std::string_view body,
                                                 const std::string& sessionKey) {
